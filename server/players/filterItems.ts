@@ -17,7 +17,7 @@ interface FilterItem {
   name: string;
   type: string;
   image: string;
-  /** What a typed text is held against. */
+  /** The normalized text that the search compares with what the user types. */
   key: string;
   playerVersion?: object;
 }
@@ -25,8 +25,8 @@ interface FilterItem {
 type Kind = 'position' | 'nation' | 'league' | 'club' | 'version';
 type Args = PageArgs & { text?: string; season?: string };
 
-/** Only the best-known cards decide what is popular, or each keystroke would read the whole season. */
-const CARDS_THAT_COUNT = 500;
+/** Popularity is computed from this many top cards. Otherwise each keystroke would read the whole season. */
+const MAX_CARDS = 500;
 
 const positionNames: Record<Position, string> = {
   ST: 'striker',
@@ -82,14 +82,14 @@ const versionItems = (season: string) =>
     item('playerversion', design.id, design.name, { image: design.image, playerVersion: design }),
   );
 
-/** Every item of the kind, also those without a card: the same lists serve to pick a nation or a club. */
+/** Returns all items of the kind, also those without a card: users also pick a nation or a club from these lists. */
 function popularFirst(db: Database, kind: Kind, season: string): FilterItem[] {
   const rows = db.all<{ id: string; fame: number }>(
     `SELECT kind AS id, sum(popularity) AS fame FROM (
        SELECT ${kind} AS kind, popularity FROM players WHERE season = :season
-       ORDER BY popularity DESC LIMIT :cardsThatCount
+       ORDER BY popularity DESC LIMIT :maxCards
      ) GROUP BY kind`,
-    { season, cardsThatCount: CARDS_THAT_COUNT },
+    { season, maxCards: MAX_CARDS },
   );
   const fame = new Map(rows.map((row) => [row.id, row.fame]));
   const items = kind === 'version' ? versionItems(season) : fixedItems[kind];

@@ -12,7 +12,7 @@ export interface Listing {
   addedOn: number;
 }
 
-const LOWEST_PRICE = 200;
+const MIN_PRICE = 200;
 const levels: Record<Market, number> = { ps: 1, pc: 1.12, xbox: 0.96 };
 const waves = [
   { days: 7, height: 0.035 },
@@ -24,8 +24,8 @@ const waves = [
 export const dayNumber = (time: number) => Math.floor(time / DAY);
 
 /**
- * A price follows from the card and the day alone, so no history is stored and the chart always ends at
- * today's price. It swings around the card's worth and starts high while the card is new.
+ * Computes a price from the card and the day alone. So no history needs to be stored, and the chart always ends at
+ * today's price. The price swings around the card's worth and is higher while the card is new.
  */
 export function priceOnDay({ id, season, worth, addedOn }: Listing, market: Market, today: number): number {
   if (worth === 0) return 0;
@@ -47,7 +47,7 @@ export function latestPrices(listing: Listing, today: number) {
   };
 }
 
-/** The stored prices are the ones that searches filter and sort by. Yields after every few cards. */
+/** Updates the stored prices, by which searches filter and sort. Yields after every few cards. */
 export function* movePrices(db: Database, today: number): Generator<void> {
   for (let last = 0; ;) {
     const listings = db.all<Listing & { rowid: number }>(
@@ -71,5 +71,5 @@ export function* movePrices(db: Database, today: number): Generator<void> {
 
 function inBiddingSteps(price: number): number {
   const step = price < 1000 ? 50 : price < 10_000 ? 100 : price < 100_000 ? 250 : 1000;
-  return Math.max(Math.round(price / step) * step, LOWEST_PRICE);
+  return Math.max(Math.round(price / step) * step, MIN_PRICE);
 }

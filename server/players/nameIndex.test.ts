@@ -20,7 +20,7 @@ addNamed('Marco Ros', 1);
 addNamed('Mateo Zamarós', 900);
 addNamed('Søren Bjørklund', 5);
 addNamed('Dario Barmacci', 7, { season: '24' });
-// Better known than the others, and more than a search reads.
+// More popular cards than the others, and more of them than a search reads.
 for (let number = 0; number < 100; number++) addNamed(`Enzo${number} Rosvaux`, 100 + number);
 
 test.each([
@@ -38,11 +38,11 @@ test.each([
   expect(found(text)).toEqual(expected);
 });
 
-test('the very name comes before better known ones that only start like it', () => {
+test('an exact match comes before more popular names that only start with the text', () => {
   expect(found('ros').slice(0, 3)).toEqual(['Marco Ros', 'Enzo99 Rosvaux', 'Enzo98 Rosvaux']);
 });
 
-test('a card takes its words along', async () => {
+test("a card's words are deleted with it", async () => {
   const owner = await server.addUser();
   addNamed('Ines Quiradeira', 0, { season: 'KOVIRA25', ownerId: owner.id });
   expect(found('quira', 'KOVIRA25')).toEqual(['Ines Quiradeira']);

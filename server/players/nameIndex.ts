@@ -11,16 +11,16 @@ interface Name {
 
 type NamedCard = Pick<Name, 'name' | 'fullname'> & { season: string; id: string; popularity: number };
 
-/** Fewer letters stand inside nearly every name, so they count only at the start of a word. */
+/** Shorter texts occur in nearly every name, so they must match the start of a word. */
 const MIN_INSIDE_LENGTH = 3;
 
-/** Only so many cards are read, however common the name. */
-const SHORTLIST = 60;
+/** The search reads at most this many cards, however common the name is. */
+const MAX_CARDS = 60;
 
-/** Where to look for one word: the starts of rows of `player_words`, and whether endings count. */
+/** How to search for a word: the prefixes to find in `player_words`, and whether they may match inside a word. */
 type LookUp = (word: string) => { starts: string[]; inside: boolean };
 
-/** As typed, with one typing error, and with two, which are seldom both in the first five letters. */
+/** Exact, with one typing error, and with two. Both errors are rarely in the first five letters. */
 const lookUps: LookUp[] = [
   (word) => ({ starts: [word], inside: word.length >= MIN_INSIDE_LENGTH }),
   (word) => ({ starts: mendedStarts(word.slice(0, 10)), inside: false }),
@@ -40,9 +40,9 @@ export function indexName(db: Database, { season, id, name, fullname, popularity
   }
 }
 
-/** Each footballer once, closest first, then the best known. */
+/** Fuzzy search: returns each footballer once, the closest match first, then the most popular. */
 export function namesLike(db: Database, season: string, text: string): Name[] {
-  // The three longest words tell the most; `bestMatches` looks at all.
+  // The index is searched for the three longest words. `bestMatches` then checks all words.
   const words = searchWords(text)
     .sort((a, b) => b.length - a.length)
     .slice(0, 3);
@@ -57,20 +57,20 @@ export function namesLike(db: Database, season: string, text: string): Name[] {
 }
 
 function cardsWith(db: Database, season: string, words: string[], lookUp: LookUp): Name[] {
-  const places = words.map(lookUp);
-  const [hits, ...furtherHits] = places.map(
+  const searches = words.map(lookUp);
+  const [hits, ...furtherHits] = searches.map(
     ({ inside }, index) => `
       FROM json_each(:starts${index}) start CROSS JOIN player_words
       WHERE season = :season AND inside IN (0, ${Number(inside)})
         AND letters BETWEEN start.value AND start.value || char(0x10ffff)`,
   );
-  const starts = places.map(({ starts }, index) => [`starts${index}`, JSON.stringify(starts)]);
+  const starts = searches.map(({ starts }, index) => [`starts${index}`, JSON.stringify(starts)]);
   return db.all(
     `SELECT fullname, name, shortname, searchFullname, searchName FROM (
        SELECT playerId ${hits} ${furtherHits.map((more) => `AND +playerId IN (SELECT playerId ${more})`).join(' ')}
-       ORDER BY inside, letters != :longest, popularity DESC LIMIT :shortlist
+       ORDER BY inside, letters != :longest, popularity DESC LIMIT :maxCards
      ) CROSS JOIN players ON season = :season AND id = playerId
      ORDER BY popularity DESC, searchFullname`,
-    { season, longest: words[0], shortlist: SHORTLIST, ...Object.fromEntries(starts) },
+    { season, longest: words[0], maxCards: MAX_CARDS, ...Object.fromEntries(starts) },
   );
 }

@@ -33,7 +33,7 @@ const coins = async () => (await game.ana.ask(CURRENT_USER_QUIZ_STATE)).user!.co
 const edit = (operation: string, price: number, input: PlayerEditInput = {}, user = game.ana) =>
   user.ask(EDIT_PLAYER, { ...key, operation, price, input });
 
-test("an own card stands apart from the game's and from other people's copies", async () => {
+test("a user's card is separate from the game's card and from other users' copies", async () => {
   giveCard(game.server.services.db, game.ben.id, model, gameTime);
   expect(await card()).toMatchObject({
     season: ownSeasonOf(model.season),
@@ -68,11 +68,14 @@ describe('a paid edit', () => {
       { avatar: face, imageWidth: 300.4, imageHeight: 400 },
       { avatar: face, thumbAvatar: face, imageWidth: 300 },
     ],
-  ])('%s for %i with %j changes what was paid for', async (operation, price, input, expected) => {
-    const owner = { id: game.ana.id, coins: 500 - price };
-    expect(await edit(operation, price, input)).toEqual({ player: { ...key, owner } });
-    expect(await card()).toMatchObject(expected);
-  });
+  ])(
+    '%s for %i with %j changes only what the user has paid for',
+    async (operation, price, input, expected) => {
+      const owner = { id: game.ana.id, coins: 500 - price };
+      expect(await edit(operation, price, input)).toEqual({ player: { ...key, owner } });
+      expect(await card()).toMatchObject(expected);
+    },
+  );
 
   test.each<[string, number, PlayerEditInput, string]>([
     ['playerNation', 1, { nation: '18' }, 'not the price'],
@@ -86,13 +89,13 @@ describe('a paid edit', () => {
     expect(await coins()).toBe(500);
   });
 
-  test("is for the owner alone, and never for one of the game's cards", async () => {
+  test("is only for the owner, and not possible for the game's cards", async () => {
     await expect(edit('playerNation', 30, { nation: '18' }, game.ben)).rejects.toThrow('Only its owner');
     key = { season: model.season, id: model.id };
     await expect(edit('playerNation', 30, { nation: '18' })).rejects.toThrow('Only its owner');
   });
 
-  test('costs what the settings say, and two at once do not spend the same coins', async () => {
+  test('costs the price in the settings, and two edits at once do not spend the same coins', async () => {
     game.server.services.settings.write({ nationChangePrice: 500 });
     const results = await Promise.allSettled(
       ['18', '54'].map((nation) => edit('playerNation', 500, { nation })),
@@ -110,7 +113,7 @@ describe('a new design', () => {
     await expect(setDesign('hero_gold_rare', model.season)).rejects.toThrow('Pay for');
     await edit('playerVersion', 250);
     await expect(setDesign('hero_gold_rare', '18')).rejects.toThrow('another season');
-    // The user has left the screen, and begins anew.
+    // The user has left the screen and starts again.
     await edit('playerVersion', 250);
     expect(await setDesign('hero_gold_rare', model.season)).toEqual({ player: key });
     await expect(setDesign('icon_gold_rare', model.season)).rejects.toThrow('Pay for');
@@ -118,7 +121,7 @@ describe('a new design', () => {
     expect(await card()).toMatchObject({ version: 'hero_gold_rare', playerVersion: { name: 'Hero' } });
   });
 
-  test('from the store needs a share, and gives way to the old one when it is deleted', async () => {
+  test('from the store must be shared with the user, and the old design returns when it is deleted', async () => {
     const season = ownSeasonOf(model.season);
     const version = { season, name: 'Neon', image: 'neon', textColor: '#fff', access: 'store' };
     const { id } = (await game.ben.ask(ADD_PLAYER_VERSION, { version })).addPlayerVersion;

@@ -13,20 +13,20 @@ import { addPlayer, findPlayer, type NewPlayer, type Player, type PlayerKey } fr
 
 interface Edit {
   price: keyof RemoteSettings;
-  /** The columns it sets; nothing when the input won't do. Other fields of the input are not paid for. */
+  /** Returns the new column values, or undefined if the input is invalid. Ignores fields that the edit doesn't pay for. */
   change: (input: PlayerEditInput, card: Player, origin: string) => SqlValues | undefined;
 }
 
 const MAX_SHORTNAME_LENGTH = 12;
 const pixels = (size: number | null | undefined) =>
   size && size > 0 && size < 1e5 ? Math.round(size) : null;
-const isAddress = (text: string) => /^https?:\/\/\S{1,2000}$/.test(text);
+const isUrl = (text: string) => /^https?:\/\/\S{1,2000}$/.test(text);
 
 const edits: Record<string, Edit> = {
   playerAvatar: {
     price: 'avatarChangePrice',
     change({ avatar, thumbAvatar, imageWidth, imageHeight }, _, origin) {
-      if (!avatar || !isAddress(avatar) || (thumbAvatar && !isAddress(thumbAvatar))) return undefined;
+      if (!avatar || !isUrl(avatar) || (thumbAvatar && !isUrl(thumbAvatar))) return undefined;
       return {
         avatar: toStored(avatar, origin),
         thumbAvatar: toStored(thumbAvatar || avatar, origin),
@@ -61,7 +61,7 @@ const edits: Record<string, Edit> = {
   },
 };
 
-/** Makes the user a card of his own after one of the game. It cannot be traded. */
+/** Gives the user a copy of one of the game's cards, which they can edit but not trade. */
 export function giveCard(
   db: Database,
   ownerId: string,
@@ -100,7 +100,7 @@ export const ownCardResolvers = {
       const columns = edit.change(args.input, card, origin) ?? refuse("This value isn't allowed on a card.");
       if (args.price !== services.settings.current()[edit.price])
         refuse('That is not the price of this edit.');
-      // Paid for and never set: the line was gone, or the user left.
+      // The user has already paid for a design but not set it, because the connection broke or they left the screen.
       if (args.operation === 'playerVersion' && card.paidDesignChanges > 0) return card;
       if (!spendCoins(db, caller.id, args.price)) refuse('You do not have enough coins.', 'NOT_ENOUGH_COINS');
       return changeCard(db, card, columns);

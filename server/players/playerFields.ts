@@ -6,7 +6,7 @@ import type { Resolvers } from '../graph/Context.ts';
 import { userBy } from '../users/userFields.ts';
 import { playerKey, playersByKeys, type Player, type PlayerKey } from './players.ts';
 
-/** A field that holds the player whom the row names. */
+/** Returns the resolver of a field that holds the player with this key. */
 export function playerBy<Row extends object>(keyOf: (row: Row) => PlayerKey | null | undefined) {
   return loadOne(
     (row: Row) => {
@@ -29,7 +29,7 @@ export const playerFields = {
       customDesignOf(player, args, context) ?? gameDesign(player.season, player.version),
     rewardVersion: (player: Player) =>
       canBeReward(player) ? gameDesign(player.season, REWARD_DESIGN) : null,
-    // An owner may have moved his card to one of them.
+    // The owner may have changed the card's position to one of the alternatives.
     altPositions: (player: Player) => player.altPositions.filter(({ id }) => id !== player.position),
     avatar: urlField('avatar'),
     thumbAvatar: urlField('thumbAvatar'),

@@ -11,12 +11,12 @@ export type PlayerFilter = {
 
 export type PlayerOrdering = keyof typeof orderings;
 
-/** Groups count as well. */
+/** AND and OR groups count too. */
 const MAX_CONDITIONS = 40;
 
 const ONE_OF = 'IN (SELECT value FROM json_each(?))';
 
-// A range counts as `likely`, or SQLite would read all of it and sort, instead of paging by the order's index.
+// `likely` makes SQLite page through the index of the sort order. Otherwise it would read and sort the whole range.
 const comparisons = {
   season: 'season = ?',
   id_in: `id ${ONE_OF}`,
@@ -37,7 +37,7 @@ const comparisons = {
 
 const hasAltPosition = `EXISTS (SELECT 1 FROM json_each(altPositions) AS alt WHERE alt.value ->> 'id' ${ONE_OF})`;
 
-// A card without a price is not the cheapest one: it comes last both ways. The indexes are spelt alike.
+// Cards without a price come last in both directions. The indexes use the same `nullif` expressions.
 const orderings = {
   addedOn_desc: 'addedOn DESC',
   rating_asc: 'rating',
@@ -53,7 +53,7 @@ const orderings = {
   latestXboxPrice_desc: 'nullif(latestXboxPrice, 0) DESC',
 };
 
-/** The condition for `WHERE`. Its text comes from the tables above alone; what the caller sent is in `values`. */
+/** Returns the condition for `WHERE`. Its SQL comes only from the tables above, and the client's input is in `values`. */
 export function filterSql(filter: PlayerFilter): { condition: string; values: SqlValues } {
   const values: SqlValues = {};
   let conditions = 0;
@@ -84,8 +84,8 @@ export function filterSql(filter: PlayerFilter): { condition: string; values: Sq
   return { condition: conditionOf(filter), values };
 }
 
-/** Ends with the key: cards that tie in all else would otherwise swap places between pages. */
+/** Returns the sort order. It ends with the key, so that equal cards don't change their order between pages. */
 export function orderSql(orderBy: (PlayerOrdering | null)[]): string {
-  const wanted = new Set(orderBy.flatMap((ordering) => (ordering ? orderings[ordering] : [])));
-  return [...wanted, 'season', 'id'].join(', ');
+  const columns = new Set(orderBy.flatMap((ordering) => (ordering ? orderings[ordering] : [])));
+  return [...columns, 'season', 'id'].join(', ');
 }

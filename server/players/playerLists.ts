@@ -22,7 +22,7 @@ export const playerLists = {
         id_in: id == null ? null : [id],
         AND: filter && [filter],
       });
-      // Only keys are sorted and skipped; the wide rows are read for the page alone.
+      // Sorts and skips only the row ids, and reads the large rows just for this page.
       const order = orderSql(orderBy ?? []);
       return readPlayers(
         db,
@@ -33,7 +33,7 @@ export const playerLists = {
       );
     },
 
-    // Without the copies that users own: those would bury the career.
+    // Lists only the game's cards, since there can be very many copies that users own.
     playersForGlobalId: (_, args: PageArgs & { globalId: string }, { db }) =>
       readPlayers(
         db,

@@ -22,7 +22,7 @@ const season = currentSeason;
 const created = '2031-01-15T12:00:00.000Z';
 const ids = (items: { id: string }[]) => items.map(({ id }) => id);
 
-/** The best footballer who has several cards. */
+/** The footballer with the highest rating among those with several cards. */
 const star = () =>
   game.players(
     'globalId IN (SELECT globalId FROM players WHERE season = 25 GROUP BY 1 HAVING count(*) > 2)',
@@ -67,7 +67,7 @@ describe('the filtered search', () => {
     expect(ids(players).sort()).toEqual(expected.sort());
   });
 
-  test('a filter without end is refused', async () => {
+  test('a filter with too many conditions is refused', async () => {
     const filter = { AND: Array(101).fill({ rating_gte: 1 }) };
     await expect(game.ana.ask(PLAYER_SEARCH_V2, { season, filter })).rejects.toThrow('too many conditions');
   });
@@ -87,7 +87,7 @@ describe('the filtered search', () => {
     ],
     [['latestXboxPrice_asc'], (a, b) => (a.latestXboxPrice || 1e9) - (b.latestXboxPrice || 1e9)],
     [['popularity_desc'], (a, b) => b.popularity - a.popularity],
-  ])('the order %j holds over pages', async (orderBy, compare) => {
+  ])('the order %j is the same across pages', async (orderBy, compare) => {
     const pages = await Promise.all([
       game.ana.ask(PLAYER_SEARCH_V2, { season, orderBy, first: 30, offset: 0 }),
       game.ana.ask(PLAYER_SEARCH_V2, { season, orderBy, first: 21, offset: 30 }),
@@ -107,7 +107,7 @@ describe('the filtered search', () => {
     ).toEqual([]);
   });
 
-  test('a like, also an anonymous one, toggles and lifts a card among its equals', async () => {
+  test('a like toggles, also for an anonymous user, and moves a card above equal ones', async () => {
     const guest = await game.server.addUser('anonymous');
     const equals = ids(game.players('popularity = 1'));
     const search = { season, filter: { id_in: equals }, orderBy: ['nodeRank_desc' as const], first: 1 };
@@ -124,7 +124,7 @@ describe('names', () => {
   const suggest = async (text: string) =>
     (await game.ana.ask(PLAYER_FUSE_SEARCH_V2, { text, season, first: 10 })).players;
 
-  test('a footballer is suggested once, also through a typing error', async () => {
+  test('a footballer is suggested once, also after a typing error', async () => {
     const { fullname, name, shortname } = star();
     const swapped = shortname.slice(0, 2) + shortname[3] + shortname[2] + shortname.slice(4);
     expect(await suggest(shortname.toUpperCase())).toEqual([{ fullname, name, shortname }]);
@@ -133,7 +133,7 @@ describe('names', () => {
     expect(await suggest('qqqq')).toEqual([]);
   });
 
-  test('a full name, or a part of it, gives all his cards of the season', async () => {
+  test("a full name, or a part of it, returns all of the footballer's cards of the season", async () => {
     const { fullname, shortname, globalId } = star();
     const cards = async (text: string) =>
       ids((await game.ana.ask(PLAYER_SEARCH_FULLNAME, { fullname: text, season })).players);
@@ -145,7 +145,7 @@ describe('names', () => {
 });
 
 describe('one footballer', () => {
-  test('any version leads to all of the season, best first', async () => {
+  test('each version returns all versions of the season, best first', async () => {
     const expected = ids(game.players(`globalId = '${star().globalId}'`));
     for (const playerId of [expected[0]!, expected.at(-1)!, 'unknown']) {
       const { players } = await game.ana.ask(PLAYER_VERSIONS_BY_ID_QUERY, { playerId, season });
@@ -153,7 +153,7 @@ describe('one footballer', () => {
     }
   });
 
-  test('his career comes newest first, each card in the design of its season', async () => {
+  test('the career is listed newest first, each card in the design of its season', async () => {
     const { globalId } = game.players("version = 'icon_gold_rare'")[0]!;
     const { players } = await game.ana.ask(PLAYER_SEASONS, { globalId });
     const seasons = players.map((player) => player.season);
@@ -181,7 +181,7 @@ describe('one footballer', () => {
   });
 });
 
-test('seasons come highest order first, and one is current', async () => {
+test('seasons are sorted by order, highest first, and one is current', async () => {
   const { seasons } = await game.ana.ask(SEASONS_QUERY);
   const names = seasons.map(({ name }) => name);
   expect(names.slice(0, 2)).toEqual([`EAFC${season}`, `KOVIRA${season}`]);
@@ -220,7 +220,7 @@ describe('filter items', () => {
     ['ALL_LEAGUES', 'league', 48],
     ['ALL_CLUBS', 'club', 744],
     ['ALL_VERSIONS', 'version', 19],
-  ] as const)('%s pages through all, popular first', async (name, column, count) => {
+  ] as const)('%s pages through all items, popular ones first', async (name, column, count) => {
     const page = async (offset: number) =>
       ids(
         (await game.ana.ask(filters[name] as typeof filters.ALL_CLUBS, { season, first: 400, offset }))

@@ -3,7 +3,7 @@ import { searchKey } from '../base/textSearch.ts';
 import { dayNumber, latestPrices } from './market.ts';
 import { indexName } from './nameIndex.ts';
 
-/** Stats, playstyles and traits, under the names of the fields that answer them. */
+/** Stats, playstyles and traits. The keys are the names of the GraphQL fields. */
 export interface Attributes {
   playstylePlusList: string[];
   [field: string]: number | string | boolean | string[] | null;
@@ -85,7 +85,7 @@ export function readPlayers<More = unknown>(db: Database, sql: string, values: S
   return db.all<PlayerRow & More>(sql, values).map((row) => {
     const attributes: Attributes = JSON.parse(row.attributes);
     const altPositions: Player['altPositions'] = JSON.parse(row.altPositions);
-    // Into the row: a copy of its ninety fields takes as long as reading them.
+    // Changes the row in place, because copying its ninety fields would take as long as reading them.
     return Object.assign(row, attributes, { attributes, altPositions });
   });
 }

@@ -11,7 +11,7 @@ interface HistoryArgs {
   endDate: string;
 }
 
-const DAYS_KEPT = 120;
+const MAX_DAYS = 120;
 
 /** Reads "2022-9-23" as well as "2022-09-23". */
 function dayOf(text: string): number {
@@ -26,7 +26,7 @@ const historyOn =
     const player = findPlayer(db, { season: args.season, id: args.playerId });
     if (!player || player.worth === 0) return [];
     const today = dayNumber(clock.now());
-    const first = Math.max(dayOf(args.startDate), dayNumber(player.addedOn), today - DAYS_KEPT + 1);
+    const first = Math.max(dayOf(args.startDate), dayNumber(player.addedOn), today - MAX_DAYS + 1);
     const last = Math.min(dayOf(args.endDate), today);
     return Array.from({ length: Math.max(last - first + 1, 0) }, (_, index) => ({
       timestamp: (first + index) * DAY,

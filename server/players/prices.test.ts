@@ -44,7 +44,7 @@ test('the chart has a price for each day and ends at the latest one, also after 
   ]);
 });
 
-test('there are no prices before a card came out, nor for one that cannot be traded', async () => {
+test('there are no prices before a card was released, nor for one that cannot be traded', async () => {
   const chart = async (playerId: string, startDate = '2022-9-23') =>
     (await game.ana.ask(PLAYER_DAILY_PS_PRICE_QUERY, { playerId, season, startDate, endDate: '2031-01-15' }))
       .prices;

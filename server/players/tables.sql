@@ -6,15 +6,15 @@ CREATE TABLE IF NOT EXISTS players (
   fullname TEXT NOT NULL,
   name TEXT NOT NULL,
   shortname TEXT NOT NULL,
-  -- Lower case, without accents.
+  -- In lower case and without accents.
   searchName TEXT NOT NULL,
   searchFullname TEXT NOT NULL,
-  -- One of the game's designs. It shows again when the custom design is deleted.
+  -- One of the game's designs. The card uses it again if its custom design is deleted.
   version TEXT NOT NULL,
   customDesignId TEXT REFERENCES custom_designs ON DELETE SET NULL,
   paidDesignChanges INTEGER NOT NULL DEFAULT 0,
   position TEXT NOT NULL,
-  -- JSON list of {id: position code}.
+  -- A JSON list of {id: position code}.
   altPositions TEXT NOT NULL,
   rating INTEGER NOT NULL,
   nation TEXT NOT NULL,
@@ -24,10 +24,10 @@ CREATE TABLE IF NOT EXISTS players (
   thumbAvatar TEXT,
   imageWidth INTEGER,
   imageHeight INTEGER,
-  -- JSON: stats, playstyles and all else that nobody filters or sorts by.
+  -- JSON: stats, playstyles and everything else that no search filters or sorts by.
   attributes TEXT NOT NULL,
   addedOn INTEGER NOT NULL,
-  -- What the market's prices swing around; 0 for a card that cannot be traded.
+  -- The market's prices swing around this value. 0 for a card that cannot be traded.
   worth INTEGER NOT NULL,
   latestPsPrice INTEGER NOT NULL,
   latestPcPrice INTEGER NOT NULL,
@@ -51,14 +51,14 @@ CREATE INDEX IF NOT EXISTS players_by_ps_price ON players (season, nullif(latest
 CREATE INDEX IF NOT EXISTS players_by_pc_price ON players (season, nullif(latestPcPrice, 0));
 CREATE INDEX IF NOT EXISTS players_by_xbox_price ON players (season, nullif(latestXboxPrice, 0));
 
--- Every word of a card's names, and every ending of it: what is typed is the start of a row.
+-- The search index: every word of a card's names, and every ending of it. So a text inside a name is the start of a row.
 CREATE TABLE IF NOT EXISTS player_words (
   season TEXT NOT NULL,
-  -- 0 for a whole word, 1 for an ending.
+  -- 0 for a complete word, 1 for an ending.
   inside INTEGER NOT NULL,
   letters TEXT NOT NULL,
   playerId TEXT NOT NULL,
-  -- A copy: the best known are picked before any card is read.
+  -- Copied from the card, so that the search finds the most popular ones without reading any cards.
   popularity INTEGER NOT NULL,
   PRIMARY KEY (season, inside, letters, playerId),
   FOREIGN KEY (season, playerId) REFERENCES players ON DELETE CASCADE
