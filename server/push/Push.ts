@@ -5,14 +5,11 @@ import { newId } from '../base/newId.ts';
 
 export interface PushContent {
   notification?: PushMessage['notification'];
-  /**
-   * The type decides what the app does. `image` may be a stored path: each app gets it under the address by which it
-   * knows the server.
-   */
+  /** The type decides what the app does. `image` can be a stored path: each app gets it as a URL of its own server origin. */
   data: { type: PushType; [key: string]: string | null | undefined };
 }
 
-/** Pushes reach the apps that are open now. Nothing is kept for later. */
+/** Sends push notifications to the apps that are currently open. Nothing is stored for the others. */
 export class Push {
   readonly #apps = new Listeners<PushMessage>();
 

@@ -24,7 +24,7 @@ test("a push reaches each open app of its user, and nobody else's", async () => 
   expect(await leosPhone.next()).toMatchObject({ message: { data: { type: 'follow' } } });
 });
 
-test('who has signed out hears nothing more', async () => {
+test('a user who has signed out gets no more pushes', async () => {
   const mia = await server.addUser();
   const app = await mia.openApp();
   await mia.call('/auth/sign-out', { refreshToken: mia.refreshToken });
@@ -34,7 +34,7 @@ test('who has signed out hears nothing more', async () => {
   await expect.poll(() => push.usersOnline()).toEqual([]);
 });
 
-test('a silent line gives signs of life, and ends with its session', async () => {
+test('a silent connection gets heartbeats, and ends with its session', async () => {
   vi.useFakeTimers({ toFake: ['setInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const mia = await server.addUser();
@@ -46,7 +46,7 @@ test('a silent line gives signs of life, and ends with its session', async () =>
   expect(await app.closed).toBe(BAD_TOKEN_CLOSE_CODE);
 });
 
-test('a listener hears each change of its value, until it is stopped', async () => {
+test('a listener gets each change of its value until it is stopped', async () => {
   const mia = await server.addUser();
   const app = await mia.openApp();
   const setLocale = (value: string) => mia.call('/records/write', { path: `users/${mia.id}/locale`, value });

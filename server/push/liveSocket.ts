@@ -29,17 +29,17 @@ const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
   z.object({ type: z.literal('stop'), id: z.number() }),
 ]);
 
-/** Answers the function that drops every connection. */
+/** Serves the WebSocket for pushes and live records. Returns the function that drops all connections. */
 export function serveLiveSockets(server: Server, services: Services): () => void {
   const sockets = new WebSocketServer({
     noServer: true,
     path: LIVE_PATH,
     maxPayload: 16 * 1024,
-    // Or all that have arrived would be read at once, however many wait for their turn.
+    // Otherwise all messages that have arrived would be handled at once, and not one by one through the queue.
     allowSynchronousEvents: false,
   });
   server.on('upgrade', (request, stream, head) => {
-    // A phone that leaves the network says no goodbye.
+    // TCP keep-alive notices when a phone has left the network without closing its connection.
     request.socket.setKeepAlive(true, 30_000);
     sockets.handleUpgrade(request, stream, head, (socket) => converse(services, socket, request));
   });
@@ -50,9 +50,9 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
   const subscriptions = new Map<number | 'push', () => void>();
   let session: SessionRow | undefined;
 
-  // A socket outlives its token, but not its session: who is signed out hears nothing more.
+  // The socket stays open when its token expires, but it closes when the user is signed out.
   function send(event: LiveEvent) {
-    // What a client does not read would pile up in the server's memory.
+    // Events for a client that doesn't read them would fill the server's memory.
     if (socket.bufferedAmount > MAX_UNSENT_BYTES) return socket.terminate();
     if (session && services.sessions.find(session.id)) socket.send(JSON.stringify(event));
     else socket.close(BAD_TOKEN_CLOSE_CODE);
@@ -96,7 +96,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     }
   }
 
-  /** An error here would end the process: the database can fail, say, when its file is gone. */
+  /** Closes the socket on an error, which would otherwise end the process. The database can fail at any time. */
   function orClose(work: () => void) {
     try {
       work();
@@ -106,7 +106,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     }
   }
 
-  const signsOfLife = setInterval(() => orClose(() => send({ type: 'ping' })), HEARTBEAT_INTERVAL);
+  const heartbeat = setInterval(() => orClose(() => send({ type: 'ping' })), HEARTBEAT_INTERVAL);
 
   socket.on('message', async (data) => {
     socket.pause();
@@ -122,10 +122,10 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     });
   });
   socket.on('close', () => {
-    clearInterval(signsOfLife);
+    clearInterval(heartbeat);
     stopAll();
   });
-  // Without a listener, one broken frame from one client would end the process.
+  // Without an error listener, one invalid frame from a client would end the process.
   socket.on('error', stopAll);
 }
 
