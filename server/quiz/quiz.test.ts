@@ -10,7 +10,7 @@ const game = gameServer();
 const state = async () => (await game.ana.ask(CURRENT_USER_QUIZ_STATE)).user!;
 
 describe('entries', () => {
-  test('a new user, also an anonymous one, has three, however many requests race for them', async () => {
+  test('a new user, also an anonymous one, has three, even with many requests at once', async () => {
     const guest = await game.server.addUser('anonymous');
     const answers = await Promise.all(Array.from({ length: 5 }, () => guest.ask(quiz.ENTER_QUIZ)));
     const entered = answers.flatMap(({ user }) => user ?? []);
@@ -18,7 +18,7 @@ describe('entries', () => {
     expect(new Set(entered.map((user) => user.serverDatetime)).size).toBe(3);
   });
 
-  test("a spent one comes back once, to its user, after the server's waiting time", async () => {
+  test("a spent entry is restored once, for its user, after the server's waiting time", async () => {
     game.server.services.settings.write({ cardQuizEnterRestorationMinutes: 40 });
     const timeString = (await game.ana.ask(quiz.ENTER_QUIZ)).user!.serverDatetime!;
     const restore = async (user = game.ana, time = timeString) =>
@@ -68,7 +68,7 @@ describe('the store', () => {
     expect(await state()).toEqual(before);
   });
 
-  test('day items end by themselves, and one bought twice lasts twice as long', async () => {
+  test('items for days expire, and an item that was bought twice lasts twice as long', async () => {
     game.setCoins(game.ana, 2200);
     await buy('BUY_SCORE_BOOSTER', { days: 1, ratio: 2, price: 400 });
     await buy('BUY_TIME_FREEZE', { days: 1, price: 900 });

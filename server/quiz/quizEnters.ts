@@ -10,14 +10,14 @@ export const quizEnterResolvers = {
       const user = callingUser(context);
       if (quizStateOf(db, user.id).entersLeft === 0) return null;
       changeQuizState(db, user.id, (state) => ({ entersLeft: state.entersLeft - 1 }));
-      // The time names the entry, so two entries of one millisecond must not share it.
+      // The time identifies the entry, so each entry needs a different millisecond.
       const insert = 'INSERT OR IGNORE INTO quiz_spent_enters (userId, spent) VALUES (:userId, :spent)';
       let spent = clock.now();
       while (!db.run(insert, { userId: user.id, spent })) spent++;
       return { ...user, serverDatetime: new Date(spent).toISOString() };
     },
 
-    // The waiting time is the server's own setting, whatever `periodMinutes` says.
+    // The waiting time comes from the server's settings. `periodMinutes` is ignored.
     restoreQuizEnter(_, { timeString }: { timeString: string }, context) {
       const { db, clock, services } = context;
       const user = callingUser(context);
@@ -28,11 +28,12 @@ export const quizEnterResolvers = {
         entry,
       );
       if (!found) return null;
-      // A device that missed the first answer asks again, and must hear that it worked.
+      // The device repeats the request after a lost response, so it gets the same result again.
       if (found.restored) return user;
       const waited = clock.now() - entry.spent;
       const wait = services.settings.current().cardQuizEnterRestorationMinutes * MINUTE;
-      // Below 0 the clock was ahead when the entry was spent, and nobody can say how long he has waited.
+      // A negative time means that the server's clock was ahead when the entry was spent. Then the real time
+      // is unknown.
       if (waited >= 0 && waited < wait) return null;
       db.run(`UPDATE quiz_spent_enters SET restored = 1 ${thisEntry}`, entry);
       changeQuizState(db, user.id, (state) => ({ entersLeft: state.entersLeft + 1 }));

@@ -7,10 +7,10 @@ import { refuseUnlessUpTo } from '../graph/errors.ts';
 import { userBy } from '../users/userFields.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
 
-/** Far more than naming every card of a season brings, with the best booster. */
-const HIGHEST_SCORE = 10_000_000;
+/** Far more than a user can get by naming every card of a season with the best booster. */
+const MAX_SCORE = 10_000_000;
 
-/** Of equal scores the earlier one stands higher. */
+/** Of two equal scores, the earlier one comes first. */
 const BEST_FIRST = 'ORDER BY score DESC, created, rowid LIMIT :limit OFFSET :offset';
 
 const recordsOfLast =
@@ -48,7 +48,7 @@ export const quizRecordResolvers = {
   },
   Mutation: {
     addQuizRecord(_, { score }: { score: number }, context) {
-      refuseUnlessUpTo(score, HIGHEST_SCORE, 'A score');
+      refuseUnlessUpTo(score, MAX_SCORE, 'A score');
       const record = { id: newId(), ownerId: callingUser(context).id, score, created: context.clock.now() };
       context.db.insert('quiz_records', record);
       return record;

@@ -5,17 +5,19 @@ import { spendCoins } from '../users/coins.ts';
 import { callingUser } from '../users/users.ts';
 import { changeQuizState, type QuizState } from './quizState.ts';
 
-/** What an item does to the lasting state. Lives and one-game items have none: they act in the app. */
+/**
+ * How an item changes the stored state. Lives and items for one game have no effect here, only in the app.
+ */
 type Effect<Offer> = (offer: Offer, state: QuizState, now: number) => Partial<QuizState>;
 
 function sell<Offer extends Record<string, number> & { price: number }>(
   offers: Offer[],
   effect?: Effect<Offer>,
 ) {
-  return (_: unknown, asked: Record<string, number>, context: Context) => {
+  return (_: unknown, order: Record<string, number>, context: Context) => {
     const { db, caller, clock } = context;
     const offer = offers.find((one) =>
-      Object.entries(asked).every(([detail, value]) => one[detail] === value),
+      Object.entries(order).every(([detail, value]) => one[detail] === value),
     );
     if (!offer || !spendCoins(db, caller.id, offer.price)) return null;
     if (effect) changeQuizState(db, caller.id, (state) => effect(offer, state, clock.now()));
@@ -27,7 +29,7 @@ const forOneGame = ({ days }: { days: number }) => days === 0;
 const forDays = ({ days }: { days: number }) => days > 0;
 const { enters, lives, scoreBoosters, timeFreezes } = quizPrices;
 
-// An item bought while the same one runs (a double tap) adds its days instead of being lost.
+// If the user buys an item twice, perhaps by a double tap, the days of both are added.
 export const quizStoreResolvers = {
   Mutation: {
     buyQuizEnter: sell(enters, ({ count }, state) => ({ entersLeft: state.entersLeft + count })),

@@ -1,4 +1,4 @@
--- A user gets his row when he first plays or buys something.
+-- A user gets a row with the first game or purchase.
 CREATE TABLE IF NOT EXISTS quiz_states (
   userId TEXT PRIMARY KEY REFERENCES users (id) ON DELETE CASCADE,
   entersLeft INTEGER NOT NULL,
