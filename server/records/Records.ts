@@ -5,7 +5,9 @@ import { parsePath } from './recordPath.ts';
 
 export type UserRecord = Record<string, RecordValue>;
 
-/** The live records as the server sees them. What a caller may do with them is in `recordAccess.ts`. */
+/**
+ * Reads, writes and watches the live records, without any permission checks. Those are in `recordAccess.ts`.
+ */
 export class Records {
   readonly #db: Database;
   readonly #changes = new Listeners<void>();
@@ -22,19 +24,19 @@ export class Records {
     return Object.hasOwn(record, field) ? record[field]! : null;
   }
 
-  /** Reports the present value at once, then each change. */
+  /** Calls the listener with the current value at once, and again after each change. */
   listen(path: string, listener: (value: RecordValue) => void): () => void {
     const { collection, key } = parsePath(path);
     let last: string | undefined;
-    const tellChange = () => {
+    const reportChange = () => {
       const value = this.read(path);
       const text = JSON.stringify(value);
       if (text === last) return;
       last = text;
       listener(value);
     };
-    const stop = this.#changes.add(`${collection}/${key}`, tellChange);
-    tellChange();
+    const stop = this.#changes.add(`${collection}/${key}`, reportChange);
+    reportChange();
     return stop;
   }
 
@@ -49,14 +51,14 @@ export class Records {
     this.#changed(`users/${uid}`);
   }
 
-  /** A name that a user goes by is his, also without a claim. */
+  /** A username belongs to the user who has it, even without a claim. */
   ownerOfName(name: string): string | null {
     const sql = `SELECT id AS uid FROM users WHERE username = :name
                  UNION ALL SELECT uid FROM name_claims WHERE name = :name`;
     return this.#db.get<{ uid: string }>(sql, { name })?.uid ?? null;
   }
 
-  /** Whether the name is the user's now. */
+  /** Returns whether the name now belongs to the user. */
   reserveName(name: string, uid: string): boolean {
     const owner = this.ownerOfName(name);
     if (owner !== null) return owner === uid;
@@ -75,7 +77,7 @@ export class Records {
     for (const { name } of claims) this.freeName(name);
   }
 
-  // Told later, so that nobody hears of a value that its transaction then takes back.
+  // Notifies the listeners after the transaction, which could still be rolled back.
   #changed(key: string): void {
     queueMicrotask(() => this.#changes.tell(key));
   }

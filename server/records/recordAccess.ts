@@ -11,14 +11,17 @@ import type { UserRecord } from './Records.ts';
 
 const MAX_RECORD_SIZE = 8 * 1024;
 
-export function checkReadRight(uid: string, path: string): void {
+export function checkReadPermission(uid: string, path: string): void {
   const { collection, key } = parsePath(path);
   if (collection === 'users' && key !== uid) deny('Only the user can open their own record.');
 }
 
-/** Null removes. All but the removal of a deleted account's files is done when this returns. */
+/**
+ * Null removes the record. Everything is done synchronously, except for removing the files of a deleted
+ * account.
+ */
 export async function writeRecord(services: Services, uid: string, path: string, value: RecordValue) {
-  checkReadRight(uid, path);
+  checkReadPermission(uid, path);
   const { collection, key, field } = parsePath(path);
   if (collection === 'usernames') writeClaim(services, uid, key, value);
   else if (field !== undefined) mergeRecord(services, uid, `users/${uid}`, { [field]: value });
@@ -32,13 +35,16 @@ export function mergeRecord(services: Services, uid: string, path: string, field
   saveFields(services, uid, services.records.userRecord(uid) ?? {}, fields);
 }
 
-/** Nothing waits between the reading and the writing: of two racing swaps exactly one commits. */
+/**
+ * Compare and swap: the comparison and the write are synchronous, so only one of two concurrent swaps
+ * commits.
+ */
 export async function swapRecord(
   services: Services,
   uid: string,
   { path, expected, value }: { path: string; expected: RecordValue; value: RecordValue },
 ) {
-  checkReadRight(uid, path);
+  checkReadPermission(uid, path);
   const committed = isDeepStrictEqual(services.records.read(path), expected);
   if (committed) await writeRecord(services, uid, path, value);
   return { committed, value: services.records.read(path) };
@@ -56,10 +62,10 @@ function claim({ records }: Services, uid: string, name: RecordValue | undefined
   if (!records.reserveName(name, uid)) deny('This name belongs to somebody else.');
 }
 
-function saveFields(services: Services, uid: string, kept: UserRecord, fields: UserRecord): void {
+function saveFields(services: Services, uid: string, stored: UserRecord, fields: UserRecord): void {
   if (Object.hasOwn(fields, 'active')) deny('Only the server writes "active".');
   const record = Object.fromEntries(
-    Object.entries({ ...kept, ...fields }).filter(([, value]) => value !== null),
+    Object.entries({ ...stored, ...fields }).filter(([, value]) => value !== null),
   );
   if (JSON.stringify(record).length > MAX_RECORD_SIZE)
     throw new ApiError('too-large', 'The record is too large.');
@@ -67,7 +73,8 @@ function saveFields(services: Services, uid: string, kept: UserRecord, fields: U
   services.db.transaction(() => {
     const { username } = fields;
     if (username !== undefined && username !== null) {
-      // An anonymous account writes its record before its claim, and must not take another's name so.
+      // An anonymous account writes its record before it claims the name, so this must not take another
+      // user's name.
       claim(services, uid, username);
       createUser(services, { id: uid, username });
       record.active = true;

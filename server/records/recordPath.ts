@@ -6,7 +6,7 @@ export interface RecordPath {
   field?: string;
 }
 
-/** Only whole, exact paths pass, so there is no way to name a collection and list it. */
+/** Accepts only complete paths of single records, so nobody can list a collection. */
 export function parsePath(path: string): RecordPath {
   const [collection, key, field, ...deeper] = path.split('/');
   if (key && field !== '' && deeper.length === 0) {

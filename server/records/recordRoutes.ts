@@ -5,12 +5,12 @@ import type { RecordValue } from '../../app/platform/backend/protocol.ts';
 import { callerOf } from '../accounts/bearer.ts';
 import { serveCall } from '../base/requestBody.ts';
 import type { Services } from '../Services.ts';
-import { checkReadRight, mergeRecord, swapRecord, writeRecord } from './recordAccess.ts';
+import { checkReadPermission, mergeRecord, swapRecord, writeRecord } from './recordAccess.ts';
 import { parsePath } from './recordPath.ts';
 
 const path = z.string();
-/** What JSON has made needs no check, which would take long. */
-const value = z.custom<RecordValue>((given) => given !== undefined);
+/** Parsed JSON is always a valid `RecordValue`. A full check would only take time. */
+const value = z.custom<RecordValue>((input) => input !== undefined);
 
 export function recordRoutes(services: Services): Hono {
   const routes = new Hono();
@@ -18,7 +18,7 @@ export function recordRoutes(services: Services): Hono {
 
   serveCall(routes, '/records/read', z.object({ path }), (body, request) => {
     const isClaim = parsePath(body.path).collection === 'usernames';
-    if (!isClaim) checkReadRight(uidOf(request), body.path);
+    if (!isClaim) checkReadPermission(uidOf(request), body.path);
     return { value: services.records.read(body.path) };
   });
 

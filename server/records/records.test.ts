@@ -19,7 +19,7 @@ const claim = (user: TestUser, name: string) =>
 const nameless = () => new TestUser(server.url, startSession(services, services.accounts.create()), '');
 
 describe("a user's record", () => {
-  test('is written whole, by field or by merging, and null removes', async () => {
+  test('can be written as a whole, by field or by merging, and null removes it', async () => {
     const user = nameless();
     const path = `users/${user.id}`;
     expect(await read(user, path)).toBeNull();
@@ -33,7 +33,7 @@ describe("a user's record", () => {
     expect(await read(user, `${path}/constructor`)).toBeNull();
   });
 
-  test('turns active when it gets a name, and by then the user exists', async () => {
+  test('becomes active when it gets a name, and then the user exists', async () => {
     const user = nameless();
     const app = await user.openApp();
     await app.send({ type: 'listen', id: 1, path: `users/${user.id}/active` });
@@ -47,7 +47,7 @@ describe("a user's record", () => {
     await writing;
   });
 
-  test('a later name changes the record only, and writing it anew keeps it active', async () => {
+  test('a later name changes only the record, and overwriting the record keeps it active', async () => {
     const mia = await server.addUser('verified', 'mia');
     await write(mia, `users/${mia.id}/username`, 'mia_new');
     await write(mia, `users/${mia.id}`, { uid: mia.id });
@@ -63,7 +63,7 @@ describe("a user's record", () => {
     ['/username', 'a/b'],
     ['/username', '.mia'],
     ['/username', 7],
-  ])('writing "%s" = %j is refused and leaves nothing', async (field, value) => {
+  ])('writing "%s" = %j is refused and stores nothing', async (field, value) => {
     await server.addUser('verified', 'taken');
     const user = nameless();
     await expect(write(user, `users/${user.id}${field}`, value)).rejects.toMatchObject(denied);
@@ -71,7 +71,7 @@ describe("a user's record", () => {
     expect(findUser(services.db, user.id)).toBeUndefined();
   });
 
-  test('is closed to everybody else, by any path', async () => {
+  test('is inaccessible to other users, by any path', async () => {
     const [mia, spy] = [await server.addUser(), await server.addUser()];
     const app = await spy.openApp();
     const own = `users/${spy.id}`;
@@ -90,7 +90,7 @@ describe("a user's record", () => {
     await expect(read(stranger, `users/${mia.id}`)).rejects.toMatchObject({ status: 403 });
   });
 
-  test("removing it deletes the account with all that is the user's own", async () => {
+  test("removing it deletes the account with all of the user's content", async () => {
     const mia = await server.addUser('verified', 'mia');
     await claim(mia, 'spare');
     await mia.call('/auth/send-verification', { language: 'en' });
@@ -112,7 +112,7 @@ describe("a user's record", () => {
 });
 
 describe('claims on names', () => {
-  test('of many at once exactly one commits, and anyone may read it', async () => {
+  test('only one of many simultaneous claims commits, and anybody can read it', async () => {
     const users = Array.from({ length: 6 }, nameless);
     const results = await Promise.all(users.map((user) => claim(user, 'striker')));
     const winners = users.filter((_, index) => results[index]!.committed).map((user) => user.id);
@@ -120,7 +120,7 @@ describe('claims on names', () => {
     expect(new Set(results.map(({ value }) => value))).toEqual(new Set(winners));
   });
 
-  test("hold one's own id, and are overwritten or removed by nobody else", async () => {
+  test("can only contain the user's own id, and nobody else can overwrite or remove them", async () => {
     const [mia, thief] = [nameless(), nameless()];
     const path = 'usernames/mia';
     await expect(write(thief, path, mia.id)).rejects.toMatchObject(denied);
@@ -135,14 +135,14 @@ describe('claims on names', () => {
     expect(await claim(thief, 'mia')).toMatchObject({ committed: true });
   });
 
-  test('a name that a user still goes by is not free, even without its claim', async () => {
+  test("a user's current name is not free, even without its claim", async () => {
     const mia = await server.addUser('verified', 'mia');
     await mia.call('/records/remove', { path: 'usernames/mia' });
     expect(await claim(nameless(), 'mia')).toEqual({ committed: false, value: mia.id });
   });
 });
 
-test.each([' Anna', '\u200bAnna', '\0Anna'])('nobody gets the look-alike name %j', async (username) => {
+test.each([' Anna', '\u200bAnna', '\0Anna'])('the look-alike name %j is refused', async (username) => {
   const user = await server.addUser();
   await expect(
     user.call('/records/write', { path: `usernames/${username}`, value: user.id }),

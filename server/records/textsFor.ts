@@ -1,7 +1,10 @@
 import type { LanguageTag } from '../../app/i18n/languageTags.ts';
 import type { Services } from '../Services.ts';
 
-/** The texts in the user's language. His app keeps that in his record, where any value can be. */
+/**
+ * Returns the texts in the user's language. The app stores it in the user's record, where it can have any
+ * value.
+ */
 export function textsFor<Texts>(
   { records }: Services,
   uid: string,
