@@ -2,7 +2,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 
 import { remoteSettingDefaults, type RemoteSettings } from '../../app/core/remoteSettings.ts';
 
-/** The remote settings: one JSON file that anybody may edit while the server runs. */
+/** The remote settings are in a JSON file, which can be edited while the server runs. */
 export class Settings {
   readonly #file: string;
   readonly #log: (line: string) => void;
@@ -15,7 +15,7 @@ export class Settings {
     if (!existsSync(file)) this.write({});
   }
 
-  /** What the file holds. While it is broken or half saved, what it held before. */
+  /** Returns the settings in the file. While it contains invalid JSON, the previous settings apply. */
   stored(): Partial<RemoteSettings> {
     const text = existsSync(this.#file) ? readFileSync(this.#file, 'utf8') : '{}';
     if (text !== this.#text) {
@@ -29,9 +29,9 @@ export class Settings {
     return { ...remoteSettingDefaults, ...this.stored() };
   }
 
-  /** Writes the file anew: the defaults, with these changes. */
+  /** Overwrites the file with the defaults and these changes. */
   write(changes: Partial<RemoteSettings>): void {
-    // Left out, feedAd keeps its default on each phone, which is not the same on all.
+    // `feedAd` is left out, because its default differs between phones.
     const settings = { ...remoteSettingDefaults, feedAd: undefined, ...changes };
     writeFileSync(this.#file, `${JSON.stringify(settings, null, 2)}\n`);
   }
@@ -39,17 +39,17 @@ export class Settings {
   #parse(text: string): Partial<RemoteSettings> | undefined {
     try {
       const entries = Object.entries(JSON.parse(text));
-      return Object.fromEntries(entries.filter(([key, value]) => this.#fits(key, value)));
+      return Object.fromEntries(entries.filter(([key, value]) => this.#isValid(key, value)));
     } catch (error) {
       this.#log(`${this.#file} can't be read, so the previous settings still apply. ${error}`);
       return undefined;
     }
   }
 
-  #fits(key: string, value: unknown): boolean {
-    const fits = typeof value === typeof remoteSettingDefaults[key as keyof RemoteSettings];
-    if (!fits)
+  #isValid(key: string, value: unknown): boolean {
+    const isValid = typeof value === typeof remoteSettingDefaults[key as keyof RemoteSettings];
+    if (!isValid)
       this.#log(`${this.#file}: "${key}" is ignored. It isn't a setting, or its value has the wrong type.`);
-    return fits;
+    return isValid;
   }
 }

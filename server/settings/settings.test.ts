@@ -9,13 +9,13 @@ const server = await serverForEachTest();
 const file = join(server.services.dataFolder, 'settings.json');
 const served = async () => (await server.stranger.fetch(SETTINGS_PATH)).json();
 
-test('the file starts with the defaults, but for the one that differs between phones', async () => {
+test('a new file contains the defaults, except for the one that differs between phones', async () => {
   expect(await served()).toEqual(JSON.parse(readFileSync(file, 'utf8')));
   expect(await served()).toMatchObject({ tax: 0.01, nameChangePrice: 90 });
   expect(await served()).not.toHaveProperty('feedAd');
 });
 
-test('an edit counts at once; what is unknown or of the wrong type is left out and named', async () => {
+test('an edit applies at once, and unknown or invalid settings are ignored and logged', async () => {
   writeFileSync(file, '{ "tax": 0, "feedAd": false, "nameChangePrice": "free", "typo": 1 }');
   expect(await served()).toEqual({ tax: 0, feedAd: false });
   expect(server.services.settings.current()).toMatchObject({ tax: 0, nameChangePrice: 90 });
@@ -25,7 +25,7 @@ test('an edit counts at once; what is unknown or of the wrong type is left out a
   ]);
 });
 
-test('a broken file leaves the settings as they were, and is reported once', async () => {
+test('an invalid file does not change the settings, and is logged once', async () => {
   writeFileSync(file, '{ "tax": 0.5 }');
   await served();
   writeFileSync(file, '{ "tax": 0.');
