@@ -1,6 +1,6 @@
 import type { Database } from '../base/Database.ts';
 
-/** Shares an item with all who are there, and with all who will join. */
+/** Shares an item with all users, and with everybody who signs up later. */
 export function giveToAll(db: Database, itemId: string): void {
   db.insert('shared_item_gifts', { itemId });
   db.run(

@@ -7,10 +7,10 @@ interface Item {
   authorId?: string;
 }
 
-/** Without an author a thing stands on no shareable, and nothing is read for it. */
-const shelfId = (item: Item) => (item.authorId === undefined ? null : item.id);
+/** The game's own items have no author and are never shared, so no query is needed for them. */
+const sharedItemId = (item: Item) => (item.authorId === undefined ? null : item.id);
 
-const likesOf = loadOne<Item, { count: number }>(shelfId, (keys, { db }) =>
+const likesOf = loadOne<Item, { count: number }>(sharedItemId, (keys, { db }) =>
   db.all(
     `SELECT itemId AS key, count(*) AS count FROM shared_item_likes
      WHERE itemId IN (SELECT value FROM json_each(:keys)) GROUP BY itemId`,
@@ -18,8 +18,8 @@ const likesOf = loadOne<Item, { count: number }>(shelfId, (keys, { db }) =>
   ),
 );
 
-const callerStandsIn = (table: 'shared_item_likes' | 'shared_item_shares') =>
-  loadFlag(shelfId, (keys, { db, caller }) =>
+const hasCallerIn = (table: 'shared_item_likes' | 'shared_item_shares') =>
+  loadFlag(sharedItemId, (keys, { db, caller }) =>
     db.all(
       `SELECT itemId AS key FROM ${table} WHERE userId = :caller AND itemId IN (SELECT value FROM json_each(:keys))`,
       { keys, caller: caller.id },
@@ -29,7 +29,7 @@ const callerStandsIn = (table: 'shared_item_likes' | 'shared_item_shares') =>
 export const sharedFields = {
   author: userBy((item: Item) => item.authorId),
   likesCount: (item: Item, args: unknown, context: Context) => likesOf(item, args, context)?.count ?? 0,
-  meLikes: callerStandsIn('shared_item_likes'),
+  meLikes: hasCallerIn('shared_item_likes'),
 };
 
-export const sharedWithCaller = callerStandsIn('shared_item_shares');
+export const sharedWithCaller = hasCallerIn('shared_item_shares');

@@ -7,7 +7,7 @@ import { page, type PageArgs } from '../graph/paging.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser, type UserRow } from '../users/users.ts';
 
-/** One kind of thing that users hand to each other. `table` holds the rest of each item under the same id. */
+/** A kind of item that users can share. `table` has the further columns of each item, under the same id. */
 export interface Shareable {
   name: string;
   table: string;
@@ -27,7 +27,7 @@ const accessLevels = ['private', 'community', 'store'];
 const MAX_NAME_LENGTH = 100;
 
 const SHARED_WITH_CALLER = 'id IN (SELECT itemId FROM shared_item_shares WHERE userId = :caller)';
-// A share rests while the item is private, and holds again when it is published.
+// While an item is private, only its author sees it. Its shares apply again when it is published.
 const VISIBLE = "(access <> 'private' OR authorId = :caller)";
 const tabs = {
   community: "access = 'community'",
@@ -36,10 +36,10 @@ const tabs = {
   shared: `${SHARED_WITH_CALLER} AND ${VISIBLE}`,
 };
 
-const itemsOn = (shareable: Shareable) =>
+const selectItems = (shareable: Shareable) =>
   `SELECT * FROM shared_items JOIN ${shareable.table} USING (id) WHERE kind = :kind`;
 
-/** Answers the new id, under which the caller then fills the shareable's own table. */
+/** Returns the new id. The caller then inserts the row with this id into the shareable's own table. */
 export function addSharedItem(
   db: Database,
   shareable: Shareable,
@@ -59,7 +59,7 @@ export function addSharedItem(
   return id;
 }
 
-/** Newest first. The empty text lists everything. */
+/** Returns a page of items, newest first. An empty `text` finds all of them. */
 export function listShared<Item extends SharedItem>(
   { db, caller }: Context,
   shareable: Shareable,
@@ -67,7 +67,7 @@ export function listShared<Item extends SharedItem>(
   args: PageArgs & { text: string },
 ): Item[] {
   return db.all(
-    `${itemsOn(shareable)} AND ${tabs[tab]} AND instr(searchName, :text)
+    `${selectItems(shareable)} AND ${tabs[tab]} AND instr(searchName, :text)
      ORDER BY created DESC, shared_items.rowid DESC LIMIT :limit OFFSET :offset`,
     { kind: shareable.name, caller: caller.id, text: searchKey(args.text), ...page(args) },
   );
@@ -82,7 +82,7 @@ export function usableItem(context: Context, shareable: Shareable, id: string): 
   return itemWhere(context, shareable, id, usable) ?? refuse('The author has not shared this with you.');
 }
 
-/** Answers the new state. */
+/** Returns the new state. */
 export function toggleItemLike(context: Context, shareable: Shareable, id: string): boolean {
   if (!itemWhere(context, shareable, id, VISIBLE)) refuse('There is no such item.', 'GONE');
   const like = { itemId: id, userId: callingUser(context).id };
@@ -113,7 +113,11 @@ export interface SharingArgs {
   userIds?: string[] | null;
 }
 
-/** For the author. `sql` gets the item as `:id`, and the users as the JSON list `:userIds`. */
+/**
+ * Returns a function with which the author changes the shares of an item: `shareItem<DesignRow>(context,
+ * designSharing(season), { id, userIds })`. `sql` gets the item's id as `:id` and the users' ids as the JSON
+ * list `:userIds`.
+ */
 const changeShares =
   (sql: string) =>
   <Item extends SharedItem>(context: Context, shareable: Shareable, { id, userIds }: SharingArgs): Item => {
@@ -131,7 +135,7 @@ export const unshareItem = changeShares(
   'DELETE FROM shared_item_shares WHERE itemId = :id AND userId IN (SELECT value FROM json_each(:userIds))',
 );
 
-/** Empty for everyone but the author. */
+/** Returns an empty list unless the caller is the author. */
 export function usersSharedWith(
   context: Context,
   shareable: Shareable,
@@ -147,7 +151,7 @@ export function usersSharedWith(
 }
 
 function itemWhere<Item>({ db, caller }: Context, shareable: Shareable, id: string, condition: string) {
-  return db.get<Item>(`${itemsOn(shareable)} AND id = :id AND (${condition})`, {
+  return db.get<Item>(`${selectItems(shareable)} AND id = :id AND (${condition})`, {
     kind: shareable.name,
     id,
     caller: caller.id,

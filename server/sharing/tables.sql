@@ -1,4 +1,4 @@
--- What users make and hand to each other: card designs and templates. Their own tables refer to this one.
+-- Items that users create and share: card designs and templates. The tables of both refer to this one.
 CREATE TABLE IF NOT EXISTS shared_items (
   id TEXT PRIMARY KEY,
   kind TEXT NOT NULL,
@@ -25,7 +25,7 @@ CREATE TABLE IF NOT EXISTS shared_item_shares (
 ) WITHOUT ROWID;
 CREATE INDEX IF NOT EXISTS shared_item_shares_by_user ON shared_item_shares (userId);
 
--- Shared with everybody, and so with whoever joins.
+-- Items that are shared with everybody, also with users who sign up later.
 CREATE TABLE IF NOT EXISTS shared_item_gifts (
   itemId TEXT PRIMARY KEY REFERENCES shared_items ON DELETE CASCADE
 ) WITHOUT ROWID;
