@@ -7,7 +7,7 @@ import { dailyUpdate } from './dailyUpdate.ts';
 
 const server = await serverForEachTest();
 
-test('the prices move each day, also while nobody asks for anything', async () => {
+test('the prices change each day, also without any requests', async () => {
   const { db, clock } = server.services;
   addCard(server, { id: '7', worth: 100_000 });
   dailyUpdate(server.services);

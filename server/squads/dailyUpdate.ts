@@ -7,14 +7,14 @@ import { textsFor } from '../records/textsFor.ts';
 import type { Services } from '../Services.ts';
 import { defaultRank, revalueSquad } from './squads.ts';
 
-/** Weeks begin on Monday; day 0 was a Thursday. */
+/** Weeks begin on Monday, and day 0 was a Thursday. */
 const weekOf = (day: number) => Math.floor((day + 3) / 7);
 
 const storedDay = (db: Database) => db.get<{ day: number }>('SELECT day FROM market_day')?.day;
 
 /**
- * Each day the prices move and the fantasy squads are ranked anew; each week the ranked ones are rewarded. The day is
- * stored with the ranks: until then a server that is stopped begins anew.
+ * The daily job: updates the prices and ranks the fantasy squads. Once a week the ranked squads get a reward.
+ * The day is stored together with the ranks, so a server that was stopped before repeats the job.
  */
 export const newDay = (services: Services): Job => ({
   isDue: () => storedDay(services.db) !== dayNumber(services.clock.now()),
@@ -36,13 +36,13 @@ export const newDay = (services: Services): Job => ({
   },
 });
 
-/** All at once, for a new world and for tests. */
+/** Runs the daily job at once, for new seed data and for tests. */
 export function dailyUpdate(services: Services): void {
   const { isDue, work } = newDay(services);
   if (isDue()) services.db.transaction(() => void [...work()]);
 }
 
-/** Answers true once for each week: after a wrong clock is set right, the same one ends again. */
+/** Returns true only once for each week. After a wrong clock was corrected, the same week can end again. */
 function endsWeek(db: Database, lastDay: number | undefined, today: number): boolean {
   if (lastDay === undefined) db.insert('rewarded_weeks', { week: weekOf(today) - 1 });
   if (lastDay === undefined || weekOf(today) <= weekOf(lastDay)) return false;
@@ -51,14 +51,16 @@ function endsWeek(db: Database, lastDay: number | undefined, today: number): boo
   return db.run(close, { week: weekOf(lastDay) }) > 0;
 }
 
-/** By starters and coins together. A squad with too little chemistry takes no part. */
-function rankFantasySquads(db: Database, leastChemistry: number) {
+/**
+ * Ranks the squads by the value of their starters and coins. Squads with too little chemistry get no rank.
+ */
+function rankFantasySquads(db: Database, minChemistry: number) {
   db.run('UPDATE squads SET currentRank = :defaultRank WHERE fantasy = 1', { defaultRank });
   return db.all<{ id: string; authorId: string; currentRank: number }>(
     `UPDATE squads SET currentRank = min(place, :defaultRank - 1) FROM (
        SELECT id AS placed, row_number() OVER (ORDER BY currentPrice + coinsLeft DESC, created) AS place
-       FROM squads WHERE fantasy = 1 AND chemistry >= :leastChemistry
+       FROM squads WHERE fantasy = 1 AND chemistry >= :minChemistry
      ) WHERE id = placed RETURNING id, authorId, currentRank`,
-    { defaultRank, leastChemistry },
+    { defaultRank, minChemistry },
   );
 }

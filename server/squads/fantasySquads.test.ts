@@ -36,7 +36,9 @@ const edit = async (squadId: string, more = {}, beside?: MutationExtensions) =>
 const details = async (id: string) =>
   (await game.ana.ask(fantasy.FANTASY_SQUADS_DETAILS_QUERY, { id })).squad[0]!;
 
-/** A squad on the PC market with one starter, and an unopened gold pack that also holds `extra`. */
+/**
+ * Creates a squad on the PC market with one starter, and an unopened gold pack that also contains `extra`.
+ */
 async function squadWithPack(starter: Player, extra = starter) {
   const squadId = (await create({ platform: 'pc', cards: [card(starter, 'pos9')] })).id;
   grantPack(game.server.services.db, { squadId }, 'gold', { id: 'pack', extraPlayerId: extra.id });
@@ -44,7 +46,7 @@ async function squadWithPack(starter: Player, extra = starter) {
 }
 
 describe('saving', () => {
-  test("what cards cost, the coins and the boosts are the server's, whatever the request says", async () => {
+  test("the server computes prices, coins and boosts itself and ignores the request's values", async () => {
     const [a, b, c] = affordable() as [Player, Player, Player];
     const squad = await create({
       cards: [
@@ -76,7 +78,7 @@ describe('saving', () => {
     expect((await game.ben.ask(USER_SQUADS_QUERY, { id: game.ana.id })).squads).toEqual([]);
   });
 
-  test('an edit keeps what was paid, sells with a boost and stays within the budget', async () => {
+  test('an edit keeps the purchase prices, sells with a boost and stays within the budget', async () => {
     const [kept, sold] = affordable() as [Player, Player];
     const [dear] = game.players('latestPsPrice > 100000') as [Player];
     const { id, coinsLeft } = await create({ cards: [card(kept, 'pos0'), card(sold, 'pos1')] });
@@ -97,7 +99,7 @@ describe('saving', () => {
     expect(await details(id)).toEqual(squad);
   });
 
-  test('boosts without names bring what the request reckoned with, as far as any sales could', async () => {
+  test('a number of boosts without cards brings the expected coins, if any sales can', async () => {
     const players = affordable().slice(0, 3);
     const lineUpOf = (count: number) =>
       players.slice(0, count).map((player, slot) => card(player, `pos${slot}`));
@@ -118,7 +120,7 @@ describe('saving', () => {
     expect(squad).toMatchObject({ coinsLeft: reckoned, boostsLeft: 0 });
   });
 
-  test('what another device has won stays, and what it has changed is not traded back unseen', async () => {
+  test('cards won on another device stay, and its changes are not undone unnoticed', async () => {
     const [starter, bought] = affordable() as [Player, Player];
     const { squadId, packId } = await squadWithPack(starter);
     grantReward(game.server.services.db, { squadId }, weeklyReward(1), 'reward');
@@ -132,7 +134,7 @@ describe('saving', () => {
     expect(saved.cards).toHaveLength(cards.length + 1);
     expect(saved.coinsLeft).toBe(loaded.coinsLeft! + weeklyReward(1).coins - bought.latestPcPrice);
 
-    // As from a device that has loaded the squad before this save.
+    // This is what a device sends that has loaded the squad before this save.
     await expect(save()).rejects.toThrow('has changed');
     expect(await details(squadId)).toEqual(saved);
   });
@@ -154,7 +156,7 @@ describe('packs', () => {
   const open = async (pack: { squadId: string; packId: string }) =>
     (await game.ana.ask(packs.OPEN_PACK, pack)).squad;
 
-  test('a pack opens once, into the reserve, and its cards outlast an edit', async () => {
+  test('a pack opens once, its cards go to the reserve, and an edit keeps them', async () => {
     const pack = await squadWithPack(striker());
     const { squadId } = pack;
     expect((await game.ana.ask(packs.FANTASY_SQUAD_PACKS_QUERY, { squadId })).packs).toMatchObject([
@@ -185,7 +187,7 @@ describe('packs', () => {
     for (const { squad } of answers) expect(squad).toEqual({ id: squadId, coinsLeft, cards: [starter] });
   });
 
-  test('a card that was neither won nor bought brings no coins', async () => {
+  test('selling a card that was neither won nor bought brings no coins', async () => {
     const { id: squadId, cards } = await create({ cards: [card(striker(), 'sub0')] });
     const { squad } = await game.ana.ask(packs.SELL_PLAYER, { squadId, cardId: cards[0]!.id });
     expect(squad).toMatchObject({ coinsLeft: 100_000, cards: [] });
@@ -198,7 +200,7 @@ describe('packs', () => {
     expect((await game.ana.ask(packs.SELL_ALL, pack)).squad.coinsLeft).toBe(MAX_COINS);
   });
 
-  test('a card goes to a free slot, in a position it can play there, unless he is in the squad', async () => {
+  test('a card can go to a free slot, in a suitable position, unless the squad has the player', async () => {
     const starter = striker();
     const winger = game.players(`position = 'LW' AND instr(altPositions, 'LM') AND worth > 0`)[0]!;
     const pack = await squadWithPack(starter, winger);
@@ -224,7 +226,7 @@ describe('packs', () => {
     expect((await details(pack.squadId)).currentPrice).toBe(starter.latestPcPrice + winger.latestPcPrice);
   });
 
-  test('nobody but the owner touches the squad, its cards, packs or rewards', async () => {
+  test('only the owner can change the squad, its cards, packs and rewards', async () => {
     const { squadId, packId } = await squadWithPack(striker());
     grantReward(game.server.services.db, { squadId }, weeklyReward(1), 'reward');
     const before = await details(squadId);
@@ -244,7 +246,7 @@ describe('packs', () => {
   });
 });
 
-test('each day ranks the squads with enough chemistry, and each week rewards them once', async () => {
+test('squads with enough chemistry are ranked each day, and get one reward each week', async () => {
   await game.ana.call('/records/write', { path: `users/${game.ana.id}/locale`, value: 'de' });
   const [player] = affordable() as [Player];
   await create({ name: 'No chemistry', chemistry: 29 });
@@ -271,7 +273,7 @@ test('each day ranks the squads with enough chemistry, and each week rewards the
   await game.pass(DAY);
   await table();
   await game.pass(DAY);
-  // The same week ends again when the clock was wrong for a moment, and the next one early.
+  // After the clock was wrong for a moment, the same week ends again, and the next one ends early.
   for (const days of [0, -8, 8, 400, -400, 7]) {
     await game.pass(days * DAY);
     await table();

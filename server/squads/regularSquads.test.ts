@@ -21,7 +21,7 @@ const create = async (more = {}, user = game.ana) =>
 const details = async (id: string) => (await game.ben.ask(squads.SQUADS_DETAILS_QUERY, { id })).squad;
 const names = (answer: { squads: { name: string }[] }) => answer.squads.map(({ name }) => name);
 
-test('a squad keeps its cards in the order sent, and is worth its tradable starters', async () => {
+test('a squad keeps the order of its cards, and its price is that of its tradable starters', async () => {
   const [a, b, c, d, e] = game.players() as [Player, Player, Player, Player, Player];
   const cards = [
     card(a, 'sub0'),
@@ -48,7 +48,7 @@ test('a squad keeps its cards in the order sent, and is worth its tradable start
   expect(await details('unknown')).toEqual([]);
 });
 
-test('what no squad can hold is refused, and nothing of it is stored', async () => {
+test('an invalid squad is refused, and nothing of it is stored', async () => {
   const [a, b] = game.players() as [Player, Player];
   const mistakes: [object, string][] = [
     [{ formation: '11' }, 'no such formation'],
@@ -101,7 +101,7 @@ test("an edit replaces the cards, keeps the model and moves the squad to the top
   expect(names(await game.ben.ask(squads.SEARCH_SQUADS_QUERY, { text: 'cafe' }))).toEqual(['Café XI']);
 });
 
-test('a copy has the line-up of its source and totals of its own, and the author hears of it', async () => {
+test('a copy has the line-up of its source and its own totals, and the author is notified', async () => {
   const source = await create({ rating: 99, chemistry: 33, managerNation: '18', managerLeague: '53' });
   const app = await game.ana.openApp();
   await game.ben.ask(squads.LIKE_SQUAD, { squadId: source.id });
@@ -126,7 +126,7 @@ test('a copy has the line-up of its source and totals of its own, and the author
   await expect.poll(() => app.pushes.map(({ data }) => data?.type)).toContain('copySquad');
 });
 
-test('only the owner edits or deletes', async () => {
+test('only the owner can edit or delete a squad', async () => {
   const squadId = (await create()).id;
   await expect(game.ben.ask(squads.EDIT_SQUAD, { ...lineUp, squadId })).rejects.toThrow('Only its owner');
   await expect(game.ben.ask(squads.DELETE_SQUAD, { squadId })).rejects.toThrow('Only the author');

@@ -16,10 +16,10 @@ import {
   type Squad,
 } from './squads.ts';
 
-function addForCaller(context: Context, squad: Omit<Squad, 'id' | 'authorId'>, sent: WithCards) {
+function addForCaller(context: Context, squad: Omit<Squad, 'id' | 'authorId'>, input: WithCards) {
   const id = newId();
   const authorId = callingUser(context).id;
-  addSquad(context.db, { ...squad, id, authorId }, placedCards(context.db, sent), context.clock.now());
+  addSquad(context.db, { ...squad, id, authorId }, placedCards(context.db, input), context.clock.now());
   return findSquad(context.db, id);
 }
 

@@ -7,7 +7,7 @@ import {
 } from '../../app/game/tables.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse } from '../graph/errors.ts';
-import { inReserve, requireSoundLineUp, storedCards, type Card } from './squadCards.ts';
+import { inReserve, requireValidLineUp, storedCards, type Card } from './squadCards.ts';
 import {
   creditSquad,
   findSquad,
@@ -22,7 +22,7 @@ interface CardArgs {
   cardId: string;
 }
 
-/** Stores the cards that `change` makes of an own fantasy squad's, and answers the squad with its new totals. */
+/** Changes the cards of the caller's fantasy squad. Returns the squad with its new totals. */
 export function changeCards(
   context: Context,
   squadId: string,
@@ -31,7 +31,7 @@ export function changeCards(
   const { db, clock } = context;
   const squad = ownFantasySquad(context, squadId);
   const cards = change(storedCards(db, squadId), squad);
-  requireSoundLineUp(cards);
+  requireValidLineUp(cards);
   saveSquad(db, withoutTotals(squad), cards, clock.now());
   return findSquad(db, squadId);
 }
@@ -49,7 +49,7 @@ function sell(context: Context, squadId: string, choose: (cards: Card[]) => Card
 
 export const reserveResolvers = {
   Mutation: {
-    /** A card that is gone was sold already, perhaps from another device. */
+    /** A missing card is no error: it was already sold, perhaps on another device. */
     sellCard: (_, { squadId, cardId }: CardArgs, context) =>
       sell(context, squadId, (cards) => cards.filter(({ id }) => id === cardId)),
 
@@ -62,7 +62,7 @@ export const reserveResolvers = {
           cards.find(({ id }) => id === cardId) ??
           refuse('The squad does not have that card any more.', 'GONE');
         if (!inReserve(card)) return cards;
-        // With his own position left on the card, the app's next save would charge for a change of position.
+        // Without the slot's position on the card, the app's next save would charge for a change of position.
         const position = autoPosition(card, formationByName(formation), squadSlots.indexOf(squadPosition));
         return cards.with(cards.indexOf(card), { ...card, squadPosition, position });
       }),

@@ -47,27 +47,27 @@ export function cardOf(player: Player, input: Partial<CardInput> & { squadPositi
 }
 
 /**
- * The line-up that a request names. Refuses what no squad can hold. What the reserve of a fantasy squad holds is
- * never a request's to say, and a copy leaves it behind.
+ * Returns the line-up in a request, and refuses an invalid one. Cards in the reserve are skipped: a request
+ * can't change the reserve of a fantasy squad, and a copy doesn't include it.
  */
-export function placedCards(db: Database, { cards: sent }: WithCards): Card[] {
-  const inputs = (sent ?? []).filter((input) => input !== null && !inReserve(input)) as CardInput[];
+export function placedCards(db: Database, { cards: input }: WithCards): Card[] {
+  const inputs = (input ?? []).filter((input) => input !== null && !inReserve(input)) as CardInput[];
   if (inputs.length > MAX_CARDS) refuse('A squad cannot hold that many cards.');
   for (const input of inputs) {
     if (!isPosition(input.position)) refuse('There is no such position.');
     refuseIfLonger(input.chemistryStyle, MAX_STYLE_LENGTH);
   }
   const cards = withPlayers(db, inputs);
-  requireSoundLineUp(cards);
+  requireValidLineUp(cards);
   return cards;
 }
 
-export function requireSoundLineUp(cards: Card[]): void {
+export function requireValidLineUp(cards: Card[]): void {
   const placed = cards.filter((card) => !inReserve(card));
-  const differIn = (keyOf: (card: Card) => string) => new Set(placed.map(keyOf)).size === placed.length;
+  const isUnique = (keyOf: (card: Card) => string) => new Set(placed.map(keyOf)).size === placed.length;
   if (!placed.every((card) => squadSlots.includes(card.squadPosition))) refuse('There is no such slot.');
-  if (!differIn((card) => card.squadPosition)) refuse('That slot is taken.');
-  if (!differIn((card) => playerKey(card.player))) refuse('The squad already has this player.');
+  if (!isUnique((card) => card.squadPosition)) refuse('That slot is taken.');
+  if (!isUnique((card) => playerKey(card.player))) refuse('The squad already has this player.');
 }
 
 export function storedCards(db: Database, squadId: string): Card[] {

@@ -12,7 +12,7 @@ import { refuse, refuseIfLonger, refuseUnlessUpTo } from '../graph/errors.ts';
 import { MAX_COINS } from '../users/coins.ts';
 import { replaceCards, type Card } from './squadCards.ts';
 
-/** What an edit may change. Totals that are left out are worked out from the cards. */
+/** The fields that an edit can change. Missing totals are computed from the cards. */
 export interface LineUp {
   name: string;
   formation: string;
@@ -37,12 +37,12 @@ export interface Squad extends LineUp {
 export type FantasySquad = Squad & Budget;
 export type SquadRow = Squad & { fantasy: number };
 
-/** The lowest rank that has a badge. A squad holds it until it is first ranked. */
+/** The lowest rank that has a badge. A new squad has it until the next ranking. */
 export const defaultRank = 112;
 
 const MAX_NAME_LENGTH = 100;
 const MAX_ID_LENGTH = 20;
-const HIGHEST_TOTAL = 100;
+const MAX_TOTAL = 100;
 
 export function findSquad(db: Database, id: string): SquadRow | undefined {
   return db.get('SELECT * FROM squads WHERE id = :id', { id });
@@ -84,21 +84,21 @@ export function saveSquad(db: Database, squad: Squad, cards: Card[], now: number
 }
 
 export function creditSquad(db: Database, squadId: string, coins: number): void {
-  db.run('UPDATE squads SET coinsLeft = min(coinsLeft + :coins, :mostCoins) WHERE id = :squadId', {
+  db.run('UPDATE squads SET coinsLeft = min(coinsLeft + :coins, :maxCoins) WHERE id = :squadId', {
     squadId,
     coins,
-    mostCoins: MAX_COINS,
+    maxCoins: MAX_COINS,
   });
 }
 
-/** The squad as an edit leaves it: the rest of its line-up, the old totals included, is not carried over. */
+/** Returns the squad after an edit. It keeps nothing of the old line-up, not even the totals. */
 export function edited({ id, authorId, newChemistry }: Squad, lineUp: LineUp): Squad {
   return { ...lineUp, id, authorId, newChemistry };
 }
 
 export const withoutTotals = (squad: Squad): Squad => ({ ...squad, rating: null, chemistry: null });
 
-/** Sums up today's prices of the starters. Reward and untradable cards count 0. */
+/** Updates the squad's prices: the sums of its starters' prices. Reward and untradable cards count as 0. */
 export function revalueSquad(db: Database, id: string): void {
   db.run(
     `UPDATE squads SET (psPrice, pcPrice, xboxPrice) = (
@@ -123,8 +123,8 @@ function lineUpColumns(squad: Squad, cards: Card[]) {
   if (slots.name !== formation) refuse('There is no such formation.');
   refuseIfLonger(name, MAX_NAME_LENGTH);
   refuseIfLonger(managerNation + managerLeague, 2 * MAX_ID_LENGTH);
-  refuseUnlessUpTo(squad.rating, HIGHEST_TOTAL, 'The rating');
-  refuseUnlessUpTo(squad.chemistry, HIGHEST_TOTAL, 'The chemistry');
+  refuseUnlessUpTo(squad.rating, MAX_TOTAL, 'The rating');
+  refuseUnlessUpTo(squad.chemistry, MAX_TOTAL, 'The chemistry');
   const links = connectionsByName(formation);
   const rated = calcPlayersChemistry(cards, slots, links, newChemistry, managerNation, managerLeague);
   return {

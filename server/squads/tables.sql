@@ -2,7 +2,7 @@ CREATE TABLE IF NOT EXISTS squads (
   id TEXT PRIMARY KEY,
   authorId TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE,
   name TEXT NOT NULL,
-  -- Lower case, without accents.
+  -- In lower case and without accents.
   searchName TEXT NOT NULL,
   formation TEXT NOT NULL,
   newChemistry INTEGER NOT NULL,
@@ -18,7 +18,7 @@ CREATE TABLE IF NOT EXISTS squads (
   copiesCount INTEGER NOT NULL DEFAULT 0,
   likesCount INTEGER NOT NULL DEFAULT 0,
   commentsCount INTEGER NOT NULL DEFAULT 0,
-  -- The next five are null on a regular squad.
+  -- The next five columns are null for a regular squad.
   platform TEXT,
   coinsLeft INTEGER,
   boostsLeft INTEGER,
@@ -48,8 +48,9 @@ CREATE TABLE IF NOT EXISTS squad_cards (
 CREATE INDEX IF NOT EXISTS squad_cards_by_squad ON squad_cards (squadId);
 CREATE INDEX IF NOT EXISTS squad_cards_by_player ON squad_cards (season, playerId);
 
--- One row: the day (since 1970) whose prices and fantasy ranks are stored.
+-- One row: the day of the stored prices and fantasy ranks, counted since 1970.
 CREATE TABLE IF NOT EXISTS market_day (id INTEGER PRIMARY KEY CHECK (id = 1), day INTEGER NOT NULL);
 
--- The first is the one before there were squads.
+-- The weeks whose rewards were given. The first row is the week before the server's first day, which had no
+-- squads.
 CREATE TABLE IF NOT EXISTS rewarded_weeks (week INTEGER PRIMARY KEY);
