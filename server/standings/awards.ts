@@ -2,7 +2,7 @@ import type { Database } from '../base/Database.ts';
 import { isKept, type PostRow } from '../feed/posts.ts';
 import { tagAsDayPost } from '../feed/tags.ts';
 import { addAchievement } from './achievements.ts';
-import { periods, type Period, type Stretch } from './periods.ts';
+import { periods, type Period, type TimeRange } from './periods.ts';
 import { contestStandings } from './standings.ts';
 
 interface Awards {
@@ -19,15 +19,18 @@ const awardsOf: Partial<Record<Period, Awards>> = {
 
 const medals = ['Gold', 'Silver', 'Bronze'];
 
-/** Without a floor, the only post of a quiet day would win with a single like. */
+/** The minimum for an award. Without it, the only post of a quiet day would win with a single like. */
 export const LIKES_FOR_AN_AWARD = 10;
 
-/** Honours the best post and the best three users of a stretch that is over, for the one that follows. */
-export function giveAwards(db: Database, period: Period, { starts, ends }: Stretch): void {
+/**
+ * Gives the awards for a period that is over. The best post and users wear their badge during the next
+ * period.
+ */
+export function giveAwards(db: Database, period: Period, { starts, ends }: TimeRange): void {
   const awards = awardsOf[period];
   if (!awards) return;
   const worn = { created: ends, wornUntil: periods[period](ends).ends };
-  // After a wrong clock was set right, the same stretch ends again.
+  // After a wrong clock was corrected, the same period ends again. Its awards must not be given twice.
   const isOpen = (type: string) =>
     !db.get('SELECT 1 FROM achievements WHERE type = :type AND created = :ends', { type, ends });
 

@@ -2,17 +2,17 @@ import type { Database } from '../base/Database.ts';
 import { loadMany } from '../graph/batching.ts';
 import type { Context } from '../graph/Context.ts';
 import type { UserRow } from '../users/users.ts';
-import type { Stretch } from './periods.ts';
+import type { TimeRange } from './periods.ts';
 
-export interface Contest extends Stretch {
-  /** Letters, digits and "_": the id of an event becomes part of a field's name. */
+export interface Contest extends TimeRange {
+  /** Only letters, digits and "_", because an event's id becomes part of a GraphQL field's name. */
   id: string;
   text?: string;
 }
 
 /**
- * A contest that had this id goes, with its standings. The new one starts with the likes that its time has already
- * seen: after a wrong clock is set right, a period is opened for the second time.
+ * Replaces the contest with this id and its standings. The likes since its start count at once: after a wrong
+ * clock was corrected, a period that has already begun is opened again.
  */
 export function openContest(db: Database, { id, text, starts, ends }: Contest): void {
   db.run('DELETE FROM contests WHERE id = :id', { id });
@@ -40,7 +40,7 @@ const scoresOf = loadMany<UserRow, { contestId: string; score: number }>(
     ),
 );
 
-/** A field of `User`. */
+/** Returns the resolver of a field of `User`: the user's likes in this contest. */
 export function scoreIn(contestId: string) {
   return (user: UserRow, _args: unknown, context: Context): number =>
     scoresOf(user, undefined, context).find((row) => row.contestId === contestId)?.score ?? 0;

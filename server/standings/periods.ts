@@ -1,29 +1,32 @@
 import { DAY } from '../base/durations.ts';
 
-export interface Stretch {
+export interface TimeRange {
   starts: number;
-  /** The first moment that no longer belongs to it. */
+  /** The first moment after the period. */
   ends: number;
 }
 
 const JUNE = 5;
 
-/** For each recurring period, the stretch that counts at a given time. */
+/**
+ * Each function returns the period that contains this time. The summer lasts from June to August and counts
+ * until the next one.
+ */
 export const periods = {
-  daily(time: number): Stretch {
+  daily(time: number): TimeRange {
     const starts = time - (time % DAY);
     return { starts, ends: starts + DAY };
   },
-  weekly(time: number): Stretch {
+  weekly(time: number): TimeRange {
     const daysSinceMonday = (new Date(time).getUTCDay() + 6) % 7;
     const starts = time - (time % DAY) - daysSinceMonday * DAY;
     return { starts, ends: starts + 7 * DAY };
   },
-  monthly(time: number): Stretch {
+  monthly(time: number): TimeRange {
     const [year, month] = yearAndMonth(time);
     return { starts: Date.UTC(year, month), ends: Date.UTC(year, month + 1) };
   },
-  summer(time: number): Stretch {
+  summer(time: number): TimeRange {
     const [thisYear, month] = yearAndMonth(time);
     const year = month < JUNE ? thisYear - 1 : thisYear;
     return { starts: Date.UTC(year, JUNE), ends: Date.UTC(year, JUNE + 3) };

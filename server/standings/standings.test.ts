@@ -41,7 +41,7 @@ test.each([
   expect(periods[period](Date.parse(time))).toEqual({ starts: Date.parse(starts), ends: Date.parse(ends) });
 });
 
-test('the standings list who was liked in their period, most first, by nation and club too', async () => {
+test('the standings list the most liked users of their period, also by nation and club', async () => {
   const users = await addUsers(server, 'fan', 'early', 'late');
   const [fan, early, late] = users;
   const earlyPosts = [await post(early, ''), await post(early, ''), await post(early, '')];
@@ -69,11 +69,11 @@ test('the standings list who was liked in their period, most first, by nation an
     const standings = (await fan.ask(SEARCH_USERS_QUERY, variables)).users;
     expect(standings.map((user) => user.username)).toEqual(expected);
   }
-  // The like that was withdrawn is yesterday's: today's score stays.
+  // The removed like was from yesterday, so today's score stays the same.
   expect(await profileAsSeenBy(fan, early)).toMatchObject({ dailyNodeRank: 1, weeklyNodeRank: 3 });
 });
 
-test('a clock that was wrong for a moment takes no standings and gives no award twice', async () => {
+test('after a moment with a wrong clock no standings are lost, and no award is given twice', async () => {
   const users = await addUsers(server, 'fan', 'ada');
   const [fan, ada] = users;
   const postId = await post(ada, '');
@@ -96,7 +96,7 @@ test('a clock that was wrong for a moment takes no standings and gives no award 
   expect(await seen()).toEqual(before);
 });
 
-test('an event counts the likes of its time, in a field that stays when it is over', async () => {
+test('an event counts the likes during its time, and its field stays when it is over', async () => {
   const users = await addUsers(server, 'fan', 'ada');
   const [fan, ada] = users;
   await like(fan, await post(ada, 'Before'));
@@ -115,7 +115,7 @@ test('an event counts the likes of its time, in a field that stays when it is ov
   ]);
 });
 
-test('the best 100 have their place, the others a tier, and who has no like has 113', () => {
+test('the best 100 users have their place, the others a tier, and users without likes have 113', () => {
   for (let place = 1; place <= 125; place++)
     createUser(server.services, { id: `${place}`, username: `u${place}` });
   db.run('UPDATE users SET likesCount = 125 - number, inAppRank = 50');
@@ -125,7 +125,7 @@ test('the best 100 have their place, the others a tier, and who has no like has 
   expect(places.map((place) => ranks[place - 1]!.inAppRank)).toEqual([1, 100, 101, 101, 102, 112, 113]);
 });
 
-test('when a period ends its best are honoured, and wear the badge for one more', async () => {
+test('when a period ends, its best users and post get an award for the next period', async () => {
   const users = await addUsers(server, 'star', 'second');
   const [star, second] = users;
   const postId = await post(star, 'Best');

@@ -5,32 +5,37 @@ import type { UserRow } from '../users/users.ts';
 import { listEvents, scoreIn } from './contests.ts';
 import { periodNames } from './periods.ts';
 
-interface Narrowing extends PageArgs {
+interface StandingsFilter extends PageArgs {
   nation?: string | null;
   club?: string | null;
 }
 
-interface StandingsArgs extends Narrowing {
+interface StandingsArgs extends StandingsFilter {
   filter?: Record<string, number | null> | null;
   orderBy?: (string | null)[] | null;
 }
 
-function narrowedBy({ nation, club }: Narrowing): string {
+function filteredBy({ nation, club }: StandingsFilter): string {
   return (nation ? ' AND nation = :nation' : '') + (club ? ' AND club = :club' : '');
 }
 
-function allTimeStandings(db: Database, above: number, args: Narrowing): UserRow[] {
+function allTimeStandings(db: Database, above: number, args: StandingsFilter): UserRow[] {
   return db.all(
-    `SELECT * FROM users WHERE likesCount > :above ${narrowedBy(args)}
+    `SELECT * FROM users WHERE likesCount > :above ${filteredBy(args)}
      ORDER BY likesCount DESC, number LIMIT :limit OFFSET :offset`,
     { above, nation: args.nation, club: args.club, ...page(args) },
   );
 }
 
-export function contestStandings(db: Database, contestId: string, above: number, args: Narrowing): UserRow[] {
+export function contestStandings(
+  db: Database,
+  contestId: string,
+  above: number,
+  args: StandingsFilter,
+): UserRow[] {
   return db.all(
     `SELECT users.* FROM standings JOIN users ON users.id = userId
-     WHERE contestId = :contestId AND score > :above ${narrowedBy(args)}
+     WHERE contestId = :contestId AND score > :above ${filteredBy(args)}
      ORDER BY score DESC, userId LIMIT :limit OFFSET :offset`,
     { contestId, above, nation: args.nation, club: args.club, ...page(args) },
   );

@@ -1,7 +1,8 @@
--- A stretch of time in which received likes are counted: one of the recurring periods, or an event.
+-- A contest counts the likes that users receive during its time. It is one of the recurring periods, or an
+-- event.
 CREATE TABLE IF NOT EXISTS contests (
   id TEXT PRIMARY KEY CHECK (id NOT GLOB '*[^A-Za-z0-9_]*'),
-  -- The title of an event; null for a period.
+  -- The title of an event, or null for a period.
   text TEXT,
   starts INTEGER NOT NULL,
   ends INTEGER NOT NULL
@@ -29,7 +30,7 @@ CREATE TABLE IF NOT EXISTS achievements (
   rank INTEGER,
   image TEXT NOT NULL,
   created INTEGER NOT NULL,
-  -- Until then it is worn on the avatar.
+  -- The badge is shown at the user's avatar until this time.
   wornUntil INTEGER NOT NULL
 );
 CREATE INDEX IF NOT EXISTS achievements_by_time ON achievements (userId, created);

@@ -14,8 +14,8 @@ WHEN old.receiverId IS NOT NULL
       AND contestId IN (SELECT id FROM contests WHERE old.created >= starts AND old.created < ends);
 END;
 
--- What a deleted user has liked, and the likes of a deleted post, count no more from now on. The rows are deleted later, and
--- "like_lost" passes them over.
+-- The likes by a deleted user, and those of a deleted post, don't count any more. Their rows are deleted
+-- later in the background, and "like_lost" ignores them.
 CREATE TRIGGER IF NOT EXISTS likes_lost BEFORE INSERT ON deletion_queue BEGIN
   UPDATE users SET likesCount = likesCount - lost.count
     FROM (

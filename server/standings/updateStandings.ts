@@ -2,10 +2,10 @@ import type { Database } from '../base/Database.ts';
 import { MINUTE } from '../base/durations.ts';
 import { giveAwards } from './awards.ts';
 import { openContest } from './contests.ts';
-import { periodNames, periods, type Stretch } from './periods.ts';
+import { periodNames, periods, type TimeRange } from './periods.ts';
 
 /**
- * Runs before each request and works once a minute. Nothing depends on a timer, so the standings are also
+ * Called before each request, but does its work only once a minute. Without a timer, the standings are also
  * right after the server was off for a week or a test has set the clock.
  */
 export function updateStandings(db: Database, now: number): void {
@@ -18,17 +18,21 @@ export function updateStandings(db: Database, now: number): void {
   });
 }
 
+/** Starts the periods that are new at this time, and gives the awards for those that are over. */
 export function turnPeriods(db: Database, now: number): void {
   for (const id of periodNames) {
     const current = periods[id](now);
-    const counted = db.get<Stretch>('SELECT starts, ends FROM contests WHERE id = :id', { id });
+    const counted = db.get<TimeRange>('SELECT starts, ends FROM contests WHERE id = :id', { id });
     if (counted?.starts === current.starts) continue;
     if (counted && counted.ends <= now) giveAwards(db, id, counted);
     openContest(db, { id, ...current });
   }
 }
 
-/** The best 100 get their place. The others who have a like share the twelve tiers below evenly. */
+/**
+ * The best 100 users get their place as their rank. The others with at least one like share twelve equal
+ * tiers.
+ */
 export function rankUsers(db: Database): void {
   db.run(
     `WITH placed AS (
