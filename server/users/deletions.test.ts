@@ -40,11 +40,11 @@ import { deleteUser } from './users.ts';
 
 const server = await serverForEachTest();
 const { db, clock } = server.services;
-// Each test sees what is left.
+// After each test, everything must have been deleted.
 server.services.upkeep.close();
 
-test('a deleted user is gone from every list and count at once, long before all his rows are', async () => {
-  // The ranks stay as they are until the next minute.
+test('a deleted user disappears from all lists and counts at once, before the rows are deleted', async () => {
+  // The ranks are only updated in the next minute.
   clock.set(Math.ceil(clock.now() / MINUTE) * MINUTE);
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const [postId, squadId, card] = [
@@ -120,7 +120,7 @@ test('the queue stays short, however much a user has posted', async () => {
   expect(db.all('SELECT id FROM posts')).toEqual([]);
 });
 
-test('a deleted account signs in no more, and its name and address are free at once', async () => {
+test('a deleted account cannot sign in, and its name and email address are free at once', async () => {
   const mia = await server.addUser('verified', 'mia');
   await post(mia, 'Bye');
   await mia.call('/records/remove', { path: `users/${mia.id}` });
@@ -134,7 +134,7 @@ test('a deleted account signs in no more, and its name and address are free at o
 
 const leftBehind = () => db.all('SELECT id FROM posts UNION ALL SELECT id FROM deletion_queue');
 
-test('a server that was stopped in the middle of a deletion goes on with it at its next start', async () => {
+test('a server that was stopped during a deletion continues it at the next start', async () => {
   const mia = await server.addUser();
   await post(mia, 'Bye');
   deleteUser(db, mia.id);

@@ -1,17 +1,19 @@
 import type { Database } from '../base/Database.ts';
 import type { Job } from '../base/Upkeep.ts';
 
-/** Rows of one statement. */
+/** The number of rows that one statement deletes. */
 const BATCH = 10;
 
-/** The latest first: a deleted user's posts join the queue too, and a long queue slows every count. */
+/**
+ * Latest first: a deleted user's posts are added to the queue too, and a long queue slows down every count.
+ */
 const NEXT_IDS = 'SELECT id AS deletedId FROM deletion_queue ORDER BY rowid DESC LIMIT 50';
 
 const someRows = (table: string, key: string, reference: string) => `
   DELETE FROM ${table} WHERE (${key}) IN (
     SELECT ${key} FROM (${NEXT_IDS}) CROSS JOIN ${table} ON ${reference} = deletedId LIMIT ${BATCH})`;
 
-/** What refers to deleted users, chats, posts, squads and cards without a foreign key. */
+/** Deletes the rows that refer to deleted users, chats, posts, squads and cards without a foreign key. */
 const references = [
   ...['receiverId', 'userId', 'postId', 'squadId'].map((column) => someRows('activity', 'number', column)),
   ...['subject', 'userId'].map((column) => someRows('likes', 'subject, userId', column)),
@@ -21,8 +23,8 @@ const references = [
 ];
 
 /**
- * What hangs on a deleted user, post or the like can be thousands of rows. It is out of sight at once (`isKept`), and
- * deleted here.
+ * The background job that deletes the rows of deleted users, posts and so on, which can be thousands. They
+ * are hidden at once by `isKept`.
  */
 export const deletions = (db: Database): Job => ({
   isDue: () => db.get('SELECT 1 FROM deletion_queue') !== undefined,

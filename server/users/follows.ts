@@ -8,7 +8,7 @@ import { callingUser, requireUser, type UserRow } from './users.ts';
 
 const idOf = (user: UserRow) => user.id;
 
-/** Follows or unfollows, and answers the new state. */
+/** Follows or unfollows the user, and returns the new state. */
 export function toggleFollow(context: Context, userId: string): boolean {
   const { db } = context;
   const me = callingUser(context);
@@ -36,6 +36,13 @@ function usersOnSide(side: 'follower' | 'followed', ownSide: 'follower' | 'follo
   );
 }
 
+const me = ':me';
+const eachUser = 'k.value';
+
+/**
+ * Returns the resolver of a field that is true if `follower` follows `followed`. Both are SQL for a user's
+ * id.
+ */
 const follows = (follower: string, followed: string) =>
   loadFlag(idOf, (keys, { db, caller }) =>
     db.all(
@@ -49,8 +56,8 @@ export const followResolvers = {
   User: {
     followers: usersOnSide('follower', 'followed'),
     following: usersOnSide('followed', 'follower'),
-    meFollowingUser: follows(':me', 'k.value'),
-    userFollowingMe: follows('k.value', ':me'),
+    meFollowingUser: follows(me, eachUser),
+    userFollowingMe: follows(eachUser, me),
   },
   Mutation: {
     follow(_root, { userId }: { userId: string }, context) {

@@ -61,7 +61,7 @@ test.each([
   expect(await lengths(other)).toEqual(Array(8).fill(1));
 });
 
-test('a report is kept with its reason, and lies on the desk with a link to the post', async () => {
+test('a report is stored with its reason, and the desk shows it with a link to the post', async () => {
   const [me, pest] = await addUsers(server, 'me', 'pest');
   const id = await post(pest, 'Hm');
   const commentId = await comment(pest, id, 'Rude');
@@ -78,14 +78,14 @@ test('a report is kept with its reason, and lies on the desk with a link to the 
   ]);
 });
 
-test('an own post can be reported, and stays within reach', async () => {
+test('users can report their own post, and still see it', async () => {
   const me = await server.addUser();
   const id = await post(me, 'Mine');
   await me.ask(REPORT_POST, { id, ...spam });
   expect(idsOf((await me.ask(feeds.USER_POSTS, { userId: me.id })).posts)).toEqual([id]);
 });
 
-test('the comments of a blocked user are gone until he is unblocked', async () => {
+test('the comments of a blocked user are hidden until the user is unblocked', async () => {
   const [me, pest] = await addUsers(server, 'me', 'pest');
   const postId = await post(me, 'Mine');
   await comment(pest, await comment(me, postId, 'Root'), 'Rude reply');
@@ -104,7 +104,7 @@ test('the comments of a blocked user are gone until he is unblocked', async () =
   expect(await comments()).toMatchObject([{ text: 'Root', commentsCount: 1 }, { text: 'Rude' }]);
 });
 
-test('a blocked user reaches the blocker by no push, activity or chat', async () => {
+test('a blocked user cannot reach the other user by push, activity or chat', async () => {
   const [me, pest] = await addUsers(server, 'me', 'pest');
   const postId = await post(me, 'Mine');
   await Promise.all([follow(me, pest), follow(pest, me)]);

@@ -14,7 +14,7 @@ interface Report {
   details?: string | null;
 }
 
-/** `user` is the reported one, or the author of the reported post, comment or message. */
+/** `user` is the reported user, or the author of the reported post, comment or message. */
 function report(context: Context, { id, reason, details }: Report, user: UserRow, post?: PostRow): string {
   const { db, clock, services } = context;
   const me = callingUser(context).id;
@@ -33,13 +33,13 @@ function report(context: Context, { id, reason, details }: Report, user: UserRow
     post && `Text: ${post.text}`,
     `Details: ${details ?? 'none'}`,
   ];
-  // A comment's topic can also be a squad or a player.
+  // There is no root post if the comment is on a squad or a player.
   const root =
     post &&
     db.get<{ id: string }>(`SELECT id FROM posts WHERE id = :id AND kind = 'post'`, {
       id: post.topic ?? post.id,
     });
-  // Whoever runs the server reads it at the desk.
+  // The person who runs the server can read the email at the desk.
   services.outbox.add(me, SUPPORT_ADDRESS, {
     language: 'en',
     subject: `Report of a ${post?.kind ?? 'user'}: ${reason}`,

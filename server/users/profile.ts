@@ -52,12 +52,12 @@ function changeUsername(_root: unknown, { username }: { username: string }, cont
   return changeCaller(context, 'username = :username', { username });
 }
 
-function changeAllegiance(context: Context, column: 'nation' | 'club', id: string) {
+function changeFavourite(context: Context, column: 'nation' | 'club', id: string) {
   refuseIfLonger(id, MAX_ID_LENGTH);
   return changeCaller(context, `${column} = :id`, { id })[column];
 }
 
-function noteDevice(_root: unknown, device: { id: string; appVersion: string }, context: Context): UserRow {
+function saveDevice(_root: unknown, device: { id: string; appVersion: string }, context: Context): UserRow {
   const user = callingUser(context);
   refuseIfLonger(device.id + device.appVersion, MAX_ID_LENGTH);
   context.db.run('INSERT OR REPLACE INTO user_devices VALUES (:me, :id, :appVersion, :now)', {
@@ -81,13 +81,13 @@ export const profileResolvers = {
     editCurrentUserV3: editProfile,
     changeUsername,
     changeNation: (_root, { nation }: { nation: string }, context) =>
-      changeAllegiance(context, 'nation', nation),
-    changeClub: (_root, { club }: { club: string }, context) => changeAllegiance(context, 'club', club),
+      changeFavourite(context, 'nation', nation),
+    changeClub: (_root, { club }: { club: string }, context) => changeFavourite(context, 'club', club),
     setEmailVerified: (_root, { verified }: { verified: boolean }, context) =>
       changeCaller(context, 'emailVerified = :verified', { verified: verified && context.caller.verified }),
     setUserRegistered: (_root, _args, context) =>
       changeCaller(context, 'registered = coalesce(registered, :now)', { now: context.clock.now() }),
-    addUserInstanceV2: noteDevice,
+    addUserInstanceV2: saveDevice,
     addFeedback,
   },
 } satisfies Resolvers;

@@ -1,6 +1,6 @@
 CREATE TABLE IF NOT EXISTS users (
   id TEXT PRIMARY KEY,
-  -- Counts up. It is the user's row in `user_names`, and settles ties in the standings.
+  -- Counts up. It is the user's rowid in `user_names`, and decides ties in the standings.
   number INTEGER NOT NULL UNIQUE,
   username TEXT NOT NULL UNIQUE,
   name TEXT NOT NULL DEFAULT '',
@@ -28,8 +28,9 @@ CREATE INDEX IF NOT EXISTS users_by_likes ON users (likesCount DESC, number);
 CREATE INDEX IF NOT EXISTS users_by_nation ON users (nation, likesCount DESC, number);
 CREATE INDEX IF NOT EXISTS users_by_club ON users (club, likesCount DESC, number);
 
--- Deleted users, chats, posts, squads and cards on which likes, comments, notifications and so on still hang. What can be
--- thousands of rows refers to them without a foreign key: with one, it would all go at once and hold everybody up.
+-- The ids of deleted users, chats, posts, squads and cards to which likes, comments, notifications and so on
+-- still refer. These can be thousands of rows, so they have no foreign key: deleting them all at once would
+-- block the server.
 CREATE TABLE IF NOT EXISTS deletion_queue (id TEXT PRIMARY KEY);
 
 CREATE VIRTUAL TABLE IF NOT EXISTS user_names USING fts5 (
@@ -52,7 +53,7 @@ CREATE TABLE IF NOT EXISTS blocks (
 CREATE INDEX IF NOT EXISTS blocks_by_time ON blocks (userId, created);
 CREATE INDEX IF NOT EXISTS blocks_by_blocked ON blocks (blockedId);
 
--- The subject is a user, a post or a comment.
+-- The subject is the id of a user, post, comment or message.
 CREATE TABLE IF NOT EXISTS reports (
   userId TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE,
   subject TEXT NOT NULL,

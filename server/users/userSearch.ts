@@ -3,10 +3,10 @@ import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import type { UserRow } from './users.ts';
 
-/** The name index knows nothing shorter. */
-const PIECE_LENGTH = 3;
+/** The index `user_names` contains trigrams, so it can't find shorter texts. */
+const TRIGRAM_LENGTH = 3;
 
-/** Longer than any name. The index would work for seconds on a text of any length. */
+/** Longer than any name. Searching the index for a very long text would take seconds. */
 const MAX_TEXT_LENGTH = 100;
 
 const bestFirst = `
@@ -28,7 +28,7 @@ function searchUsers(db: Database, typed: string, paging: PageArgs): UserRow[] {
   if (letters.length === 0) {
     return db.all('SELECT * FROM users ORDER BY likesCount DESC, number LIMIT :limit OFFSET :offset', values);
   }
-  if (letters.length < PIECE_LENGTH) {
+  if (letters.length < TRIGRAM_LENGTH) {
     return db.all(
       `SELECT * FROM users
        WHERE username COLLATE NOCASE BETWEEN :text AND :text || char(0x10ffff) ${bestFirst}`,
@@ -44,19 +44,22 @@ function searchUsers(db: Database, typed: string, paging: PageArgs): UserRow[] {
   return db.all(
     `SELECT users.* FROM (
        SELECT user_names.rowid AS number, count(*) AS shared
-       FROM json_each(:pieces) piece JOIN user_names ON user_names MATCH piece.value
-       GROUP BY 1 HAVING shared * 3 >= json_array_length(:pieces)
+       FROM json_each(:trigrams) trigram JOIN user_names ON user_names MATCH trigram.value
+       GROUP BY 1 HAVING shared * 3 >= json_array_length(:trigrams)
      ) JOIN users USING (number)
      ORDER BY shared DESC, likesCount DESC, number LIMIT :limit OFFSET :offset`,
-    { ...values, pieces: JSON.stringify(piecesOf(letters).map(quoted)) },
+    { ...values, trigrams: JSON.stringify(trigramsOf(letters).map(quoted)) },
   );
 }
 
-/** A typing error spoils only the pieces it is in; a third of them must be left. */
-function piecesOf(letters: string[]): string[] {
+/**
+ * A typing error changes only the trigrams that contain it. For a match, a third of all trigrams must be
+ * equal.
+ */
+function trigramsOf(letters: string[]): string[] {
   return letters
-    .slice(PIECE_LENGTH - 1, 30)
-    .map((_, start) => letters.slice(start, start + PIECE_LENGTH).join(''));
+    .slice(TRIGRAM_LENGTH - 1, 30)
+    .map((_, start) => letters.slice(start, start + TRIGRAM_LENGTH).join(''));
 }
 
 export const userSearchResolvers = {

@@ -35,7 +35,7 @@ test('a new user has 500 coins, 3 quiz entries, one pack and no rank', async () 
   });
 });
 
-test('a profile is found by id or name, and keeps its private fields from others', async () => {
+test('a profile can be read by id or name, and its private fields are hidden from others', async () => {
   const [ada, ben] = await addUsers(server, 'Ada', 'ben');
   await ada.ask('mutation ($id: ID!) { blockUser(userId: $id) }', { id: ben.id });
   const byName = async (username: string) =>
@@ -50,7 +50,7 @@ test('a profile is found by id or name, and keeps its private fields from others
   ).toEqual({ user: { coins: null, emailVerified: null, blockedUsers: [], packs: [] } });
 });
 
-test('a profile edit takes empty texts and leaves what it does not name', async () => {
+test('a profile edit accepts empty texts and does not change missing fields', async () => {
   const user = await server.addUser('unverified');
   const edit = async (variables: { name?: string; bio?: string; avatarPath?: string; platform?: string }) =>
     (await user.ask(documents.UPDATE_USER_DETAILS, { platform: 'ps', ...variables })).editCurrentUserV3;
@@ -77,7 +77,7 @@ test('a profile edit takes empty texts and leaves what it does not name', async 
   });
 });
 
-test('a user name changes only to one that the caller has claimed and nobody holds', async () => {
+test('a username can only be changed to a free one that the caller has claimed', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const rename = (username: string) => ada.ask(documents.CHANGE_USERNAME, { username });
   await expect(rename('countess')).rejects.toThrow('Claim');
@@ -102,7 +102,7 @@ test.each([
   expect((await user.ask(documents.CURRENT_USER_QUERY)).user?.emailVerified).toBe(expected);
 });
 
-test('devices, the registration and feedback are kept', async () => {
+test('devices, the registration and feedback are stored', async () => {
   const user = await server.addUser();
   await user.ask(documents.ADD_USER_INSTANCE, { id: 'phone', appVersion: '1' });
   await user.ask(documents.ADD_USER_INSTANCE, { id: 'phone', appVersion: '2' });
@@ -115,14 +115,14 @@ test('devices, the registration and feedback are kept', async () => {
   ]);
 });
 
-test('coins are spent whole or not at all', async () => {
+test('coins are spent only if the user has enough', async () => {
   const { id } = await server.addUser();
   addCoins(db, id, 100);
   expect([601, -1, 600, 1].map((amount) => spendCoins(db, id, amount))).toEqual([false, false, true, false]);
   expect(findUser(db, id)?.coins).toBe(0);
 });
 
-test('following toggles, also for an anonymous user, and moves both counts', async () => {
+test('following toggles, also for an anonymous user, and changes both counts', async () => {
   const [ada, guest] = [await server.addUser(), await server.addUser('anonymous', 'guest')];
   expect(await follow(guest, ada)).toMatchObject({
     me: guest.id,
@@ -143,7 +143,7 @@ test('following toggles, also for an anonymous user, and moves both counts', asy
   await expect(follow(ada, { id: 'nobody' })).rejects.toThrow('no such user');
 });
 
-test('followers and following page by rank, also when the ranks change later', async () => {
+test('followers and followed users are sorted by rank, also when the ranks change later', async () => {
   const [hub, ...others] = await addUsers(server, 'hub', 'plain', 'good', 'best');
   const [plain, good, best] = others;
   for (const other of others) await Promise.all([follow(hub, other), follow(other, hub)]);
@@ -157,7 +157,7 @@ test('followers and following page by rank, also when the ranks change later', a
   }
 });
 
-test('the user search puts the closest name first and forgives a slip', async () => {
+test('the user search lists the closest name first and allows a typing error', async () => {
   const [asker, , , zoe] = await addUsers(server, 'the_striker', 'striker_sam', 'Striker', 'zz_top');
   await zoe.ask(documents.UPDATE_USER_DETAILS, { name: 'Zoé Bellerive', platform: '' });
   const cases = {

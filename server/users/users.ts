@@ -19,7 +19,7 @@ export interface UserRow {
   inAppRank: number;
 }
 
-/** A user is made once for each id: a later call changes nothing. Throws when another has the name. */
+/** Creates the user unless they exist already. Throws if another user has the name. */
 export function createUser(services: Services, { id, username }: { id: string; username: string }): void {
   const { db, clock } = services;
   db.transaction(() => {
@@ -35,8 +35,8 @@ export function createUser(services: Services, { id, username }: { id: string; u
 }
 
 /**
- * Takes along all the user has made, and lowers the counts that this was part of. Some of its rows are still there, but
- * seen by nobody, until `deletions` has come to them.
+ * Deletes the user with all their content, and updates the counts that included it. Rows that can be
+ * thousands are only hidden at first, and `deletions` deletes them in the background.
  */
 export function deleteUser(db: Database, id: string): void {
   db.run('DELETE FROM users WHERE id = :id', { id });
@@ -46,7 +46,7 @@ export function findUser(db: Database, id: string): UserRow | undefined {
   return db.get('SELECT * FROM users WHERE id = :id', { id });
 }
 
-/** Upper and lower case only count where two names differ in nothing else. */
+/** Ignores the case, unless two names differ only in that. */
 export function findUserByName(db: Database, username: string): UserRow | undefined {
   return db.get(
     'SELECT * FROM users WHERE username = :username COLLATE NOCASE ORDER BY username = :username DESC',
