@@ -15,10 +15,10 @@ import { Settings } from './settings/Settings.ts';
 import { stampOrRefuse } from './schemaVersion.ts';
 import { sqlScripts } from './sqlScripts.ts';
 
-/** Built once for each running server and handed down. */
+/** The services that all areas share. They are created once for each running server. */
 export interface Services {
   dataFolder: string;
-  /** Tells whoever runs the server. */
+  /** Prints a line for the person who runs the server. */
   log: (line: string) => void;
   db: Database;
   clock: Clock;
@@ -38,10 +38,11 @@ export function dataFileIn(dataFolder: string): string {
 }
 
 export function createServices(dataFolder: string, log: Services['log']): Services {
-  // Nobody else on this machine: it holds mails, chats and the key that signs all tokens.
+  // Only this user of the machine may open the folder: it contains emails, chats and the key that signs all
+  // tokens.
   mkdirSync(dataFolder, { recursive: true, mode: 0o700 });
   const db = new Database(dataFileIn(dataFolder));
-  // Only once: another server may be filling its new world, and lets nobody else write for a minute.
+  // Only for a new file: another server may be seeding it, and then blocks all other writers for a minute.
   if (stampOrRefuse(db, dataFolder)) createTables(db);
   const clock = new Clock();
   const signer = new Signer(join(dataFolder, 'token.key'), clock);
@@ -62,7 +63,7 @@ export function createServices(dataFolder: string, log: Services['log']): Servic
   };
 }
 
-/** The triggers come last: they reach into the tables of other folders. */
+/** The triggers come last, because they refer to the tables of other folders. */
 function createTables(db: Database): void {
   db.transaction(() => {
     for (const script of [...sqlScripts('tables'), ...sqlScripts('triggers')]) db.exec(script);

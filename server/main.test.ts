@@ -61,7 +61,7 @@ test(
   },
 );
 
-test('the server steps over the ports that the system reserves', async () => {
+test('the server skips ports that the operating system reserves', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'kovira-main-'));
   onTestFinished(() => rmSync(dataFolder, { recursive: true, force: true }));
   vi.spyOn(Server.prototype, 'listen').mockImplementationOnce(function (this: Server) {
@@ -73,7 +73,7 @@ test('the server steps over the ports that the system reserves', async () => {
   expect(Number(new URL(server.url).port)).toBeGreaterThanOrEqual(42_100);
 });
 
-test('damaged data ends the start with one line that names the file', async () => {
+test('damaged data ends the start with one line that contains the file name', async () => {
   const KOVIRA_DATA = mkdtempSync(join(tmpdir(), 'kovira-main-'));
   onTestFinished(() => rmSync(KOVIRA_DATA, { recursive: true, force: true }));
   const file = join(KOVIRA_DATA, 'kovira.sqlite');

@@ -26,7 +26,7 @@ const server = await startServer({
 });
 
 let closing: Promise<never> | undefined;
-// 'disconnect': the script that started this process is gone, and nobody else would end it.
+// 'disconnect': the script that started this process has ended, so nothing else would end the server.
 for (const event of ['SIGINT', 'SIGTERM', 'disconnect']) {
   process.on(event, () => (closing ??= server.close().then(() => process.exit())));
 }

@@ -34,11 +34,11 @@ import type { Services } from './Services.ts';
 export interface RouteOptions {
   /** The built web app. */
   webFolder?: string;
-  /** Where links lead when the web app is served elsewhere. */
+  /** The URL of the web app, if another server serves it. Links lead there. */
   appUrl?: string;
 }
 
-/** Every address of the server. */
+/** All routes of the server. */
 export function createRoutes(services: Services, options: RouteOptions, control?: Control): Hono {
   const { db, files, settings, dataFolder } = services;
   const webApp = options.appUrl ?? (options.webFolder && '/');
@@ -46,21 +46,24 @@ export function createRoutes(services: Services, options: RouteOptions, control?
 
   routes.all('/desk', localhostOnly, (c) => c.redirect(services.outbox.deskAddress));
 
-  // Rights hang on tokens and never on cookies, so any origin may ask. The app goes by the server's clock.
+  // Permissions depend on tokens and never on cookies, so any origin is allowed. The app reads the server's
+  // time from the Date header.
   routes.use(cors({ maxAge: 24 * 60 * 60, exposeHeaders: ['date'] }));
   if (control) routes.use(control.faults.middleware);
 
-  const answerGraph = createGraph(services);
+  const handleGraphQL = createGraph(services);
   routes.post('/graphql', limitBody(128 * 1024), compress(), async (c) => {
     sessionOf(services, c.req.raw);
     const body = await jsonBody(c.req.raw);
-    // Not before: whoever is signed out while he holds the last byte back may see nothing more.
+    // Checks the token again after reading the body: a user who was signed out in the meantime must get no
+    // data.
     const { uid, isAnonymous, emailVerified } = callerOf(services, c.req.raw);
     const caller = { id: uid, anonymous: isAnonymous, verified: emailVerified };
-    const visit = { body, caller, origin: originOf(c.req.raw) };
-    const answer = await answerGraph(c.req.raw, visit);
-    // Yoga's own kind of body ends a tick late, and the HTTP adapter would set a timer to wait for it.
-    return new Response(await answer.text(), answer);
+    const info = { body, caller, origin: originOf(c.req.raw) };
+    const response = await handleGraphQL(c.req.raw, info);
+    // Copies the response: Yoga's own body ends a tick late, and the HTTP adapter would set a timer to wait
+    // for it.
+    return new Response(await response.text(), response);
   });
 
   routes.route('/', accountRoutes(services));
@@ -90,31 +93,31 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   if (options.webFolder) routes.route('/', webAppRoutes(options.webFolder));
 
   routes.notFound((c) =>
-    refused(c.req.raw, webApp, new ApiError('not-found', 'There is nothing at this address.')),
+    errorResponse(c.req.raw, webApp, new ApiError('not-found', 'There is nothing at this address.')),
   );
-  return routes.onError(tellFailure(services, webApp));
+  return routes.onError(createErrorHandler(services, webApp));
 }
 
 /**
- * Anyone who reads the mails can take over any account. So the desk has its own port, which only this machine can reach.
- * On the main port the server can't tell its owner from a stranger: behind a proxy on this machine, both requests come
- * from localhost, and can have the same headers.
+ * Anybody who can read the emails can take over any account. So the desk has its own port, which only this
+ * machine can reach. On the main port the server can't distinguish its owner from a stranger: behind a proxy
+ * on this machine, the requests of both come from localhost and can have the same headers.
  */
 export function createDesk(services: Services, serverUrl: string): Hono {
   return new Hono()
     .route('/', deskRoutes(services))
     .notFound((c) => c.redirect(c.req.url.replace(new URL(c.req.url).origin, serverUrl)))
-    .onError(tellFailure(services, serverUrl));
+    .onError(createErrorHandler(services, serverUrl));
 }
 
-function tellFailure({ log }: Services, webApp: WebApp): ErrorHandler {
+function createErrorHandler({ log }: Services, webApp: WebApp): ErrorHandler {
   return (error, c) => {
     if (error instanceof StorageError) log(error.message);
-    if (error instanceof ApiError) return refused(c.req.raw, webApp, error);
+    if (error instanceof ApiError) return errorResponse(c.req.raw, webApp, error);
     if (error instanceof HTTPException) return error.getResponse();
-    // Work that ends because its asker has left is no fault.
+    // Work that was aborted because the client has disconnected is no error.
     if (!c.req.raw.signal.aborted) log(`${c.req.method} ${c.req.path} failed: ${error.stack}`);
-    return refused(
+    return errorResponse(
       c.req.raw,
       webApp,
       new ApiError('unavailable', 'Something went wrong on the server. Please try again later.'),
@@ -122,9 +125,9 @@ function tellFailure({ log }: Services, webApp: WebApp): ErrorHandler {
   };
 }
 
-function refused(request: Request, webApp: WebApp, { body, status }: ApiError) {
+function errorResponse(request: Request, webApp: WebApp, { body, status }: ApiError) {
   if (!isVisit(request)) return Response.json(body, { status });
-  // The message of a bad request is written for programmers.
+  // The messages of bad requests are for developers, so the page shows another text.
   const lead = body.code === 'bad-request' ? "There's something wrong with the address." : body.message;
   return pageResponse({
     status,

@@ -4,7 +4,7 @@ import { StorageError, storingError } from './base/StorageError.ts';
 import { SchemaVersionError } from './schemaVersion.ts';
 import { dataFileIn } from './Services.ts';
 
-/** By SQLite's error code. */
+/** The texts for SQLite's error codes. */
 const dataFaults: Record<number, string> = {
   8: 'is write-protected',
   10: "can't be read",
@@ -13,7 +13,9 @@ const dataFaults: Record<number, string> = {
   26: 'is damaged',
 };
 
-/** What whoever started the server can do about it. Nothing if the fault is the server's own. */
+/**
+ * Returns what the user can do if the server can't start, or undefined if the error is a bug in the server.
+ */
 export function startFailure(cause: unknown, dataFolder: string): string | undefined {
   const error = storingError(cause) as Error & { errcode?: number; path?: string };
   if (error instanceof SchemaVersionError || error instanceof StorageError) return error.message;

@@ -13,18 +13,23 @@ import { newDay } from './squads/dailyUpdate.ts';
 import { deletions } from './users/deletions.ts';
 
 const PORTS_TO_TRY = 20;
-/** The desk's port is so much higher. If the two ranges met, a proxy could lead to the desk after a restart. */
+/**
+ * The desk's port is this much higher. If the two ranges overlapped, a proxy could lead to the desk after a
+ * restart.
+ */
 const DESK_PORT_OFFSET = 100;
-/** The largest upload on the slowest line on which the app still sends it. */
+/** Enough for the largest upload on the slowest connection on which the app still sends it. */
 const MAX_REQUEST_MS = 75 * 60_000;
 
 export interface ServerOptions extends RouteOptions {
-  /** If it is taken, the next free one is used. 0 is any free port. */
+  /** If the port is taken, the server uses the next free one. 0 means any free port. */
   port: number;
-  /** The address to listen on. Without it, the server listens on all networks, so that phones can reach it. */
+  /**
+   * The IP address to listen on. By default the server listens on all networks, so that phones can reach it.
+   */
   host?: string;
   dataFolder: string;
-  /** Whether an empty data file is filled with the invented community. */
+  /** Whether to fill an empty database with the invented community. */
   seed: boolean;
   /** Adds `control`. */
   forTests?: boolean;
@@ -40,15 +45,16 @@ export interface RunningServer {
 
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   const services = createServices(options.dataFolder, options.log);
-  const endClaim = lockFolder(options.dataFolder, options.log);
+  const unlockFolder = lockFolder(options.dataFolder, options.log);
   if (options.seed && !services.db.get('SELECT 1 FROM users')) {
-    // Loaded only now: most starts, and most tests, do without it.
+    // Imported only when needed, because most starts and tests don't seed.
     const { seedDatabase } = await import('./seed/seedDatabase.ts');
     await seedDatabase(services);
   }
 
   const server = createServer({
-    // Some clients offer to change the protocol with an ordinary request, and then want it answered.
+    // Some clients offer an upgrade to another protocol with an ordinary request, and still expect a normal
+    // response.
     shouldUpgradeCallback: ({ headers }) => headers.upgrade === 'websocket',
     keepAliveTimeout: 65_000,
     requestTimeout: MAX_REQUEST_MS,
@@ -59,7 +65,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const port = await listen(server, options.port, options);
   const url = `http://localhost:${port}`;
 
-  // The desk has no live socket, and one that nobody answers would keep the server from closing.
+  // The desk has no WebSocket. An upgrade that nobody handles would keep the server from closing.
   const desk = createServer({ shouldUpgradeCallback: () => false });
   serveWithLimits(desk, createDesk(services, url));
   const firstDeskPort = options.port && Math.min(port + DESK_PORT_OFFSET, 65_000);
@@ -78,7 +84,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     services.upkeep.close();
     await endCheckpoints();
     services.db.close();
-    endClaim();
+    unlockFolder();
   }
 
   return { url, services, control, close };
@@ -90,7 +96,7 @@ async function listen(
   { host, log }: Pick<ServerOptions, 'host' | 'log'>,
 ): Promise<number> {
   let port = firstPort;
-  for (let tries = 0; ; tries++) {
+  for (let attempt = 0; ; attempt++) {
     try {
       await once(server.listen(port, host), 'listening');
       return (server.address() as AddressInfo).port;
@@ -98,7 +104,7 @@ async function listen(
       const { code } = error as NodeJS.ErrnoException;
       // Windows reserves ports for virtual machines, a hundred at a time.
       const isReserved = code === 'EACCES' && port > 1023;
-      if (!(isReserved || code === 'EADDRINUSE') || tries === PORTS_TO_TRY) throw error;
+      if (!(isReserved || code === 'EADDRINUSE') || attempt === PORTS_TO_TRY) throw error;
       const next = port + (isReserved ? 100 : 1);
       log(`Port ${port} is taken by another program. Trying ${next}.`);
       port = next;

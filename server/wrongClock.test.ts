@@ -9,7 +9,7 @@ import { addUsers, comment, post, textsOf } from './testing/socialActs.ts';
 
 const server = await serverForEachTest();
 
-test('what is written after the clock was ahead for a while stands after what was written before', async () => {
+test('after the clock was ahead for a while, new items still come after older ones', async () => {
   const [ada, ben, eve] = await addUsers(server, 'ada', 'ben', 'eve');
   const write = async (to: { id: string }, text: string) =>
     (await ada.ask(chat.CREATE_CONVERSATION, { users: [to.id], text })).createConversation.id;

@@ -26,7 +26,7 @@ const activityTypes: Record<EntryAction, { says: Deed; push(event: ActivityEvent
   likeSquad: { says: 'likedSquad', push: () => 'squad' },
 };
 
-/** What the caller did to the user `to`. */
+/** An action of the caller that concerns the user `to`. */
 export interface ActivityEvent {
   to: string;
   action: EntryAction;

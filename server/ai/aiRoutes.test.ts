@@ -92,7 +92,7 @@ test('enhancing keeps the colour of skin, and the fine detail of a large photo',
   expect(light! - dark!).toBeGreaterThan(110);
 });
 
-test('a sticker has the requested size and a transparent background, whatever its title contains', async () => {
+test('a sticker has the requested size and a transparent background, with any title', async () => {
   const order = { prompt: '', image: faceAddress, title: 'O\'Neil <&> "Jr"', width: '256', height: '256' };
   const picture = await resultOf(ask('generateSticker', order));
   expect(await sharp(picture).metadata()).toMatchObject({ width: 256, height: 256 });

@@ -17,7 +17,7 @@ import {
 
 const server = await serverForEachTest();
 
-test('comments page from the oldest, replies from the newest, and each page shows the oldest first', async () => {
+test('comments page from the oldest, replies from the newest, and each page is oldest first', async () => {
   const ada = await server.addUser();
   const postId = await post(ada, 'Topic');
   const rootId = await comment(ada, postId, 'A');
@@ -40,7 +40,7 @@ test('comments page from the oldest, replies from the newest, and each page show
   });
 });
 
-test("an answer to a reply joins the reply's thread, and the thread is deleted with its first comment", async () => {
+test('a reply to a reply joins its thread, and the thread is deleted with its first comment', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const postId = await post(ada, 'Topic');
   const rootId = await comment(ben, postId, 'Root');

@@ -5,7 +5,9 @@ import type { PlayerKey } from '../players/players.ts';
 import { findPost, isKept, readable, notHidden, type PostRow } from './posts.ts';
 import { playerTopicKey } from './topics.ts';
 
-/** SQL condition: the row of `posts` is a direct comment on the post, comment, squad or player with this key. */
+/**
+ * SQL condition: the row of `posts` is a direct comment on the post, comment, squad or player with this key.
+ */
 const directlyUnder = (key: string) =>
   `posts.topic IS NOT NULL AND coalesce(posts.parentId, posts.topic) = ${key}`;
 
@@ -30,7 +32,9 @@ function latestComments<Parent extends object>(keyOf: (parent: Parent) => string
   );
 }
 
-/** Replies that are hidden from the caller are not counted: the app would offer to load more replies forever. */
+/**
+ * Replies that are hidden from the caller are not counted: the app would offer to load more replies forever.
+ */
 const hiddenReplies = loadOne<PostRow, { count: number }>(
   (post) => (post.kind === 'comment' && post.commentsCount > 0 ? post.id : null),
   (keys, { db, caller }) =>
@@ -51,7 +55,8 @@ function commentsCount<Parent extends Commentable>(keyOf: (parent: Parent) => st
     (parent) => (parent.commentsCount > 0 ? keyOf(parent) : null),
     (keys, { db }) =>
       db.all(
-        // The deletion queue comes first in the join. It is nearly always empty, and then SQLite reads no comments.
+        // The deletion queue comes first in the join. It is nearly always empty, and then SQLite reads no
+        // comments.
         `SELECT topic AS key, count(*) AS count FROM (SELECT 1 FROM deletion_queue LIMIT 1)
          CROSS JOIN json_each(:keys) k CROSS JOIN posts ON topic = k.value
          WHERE NOT ${isKept()} GROUP BY topic`,

@@ -6,7 +6,10 @@ import { playerKey, type PlayerKey } from '../players/players.ts';
 import { isKept, notHidden, type PostRow } from './posts.ts';
 import { normalTag } from './tags.ts';
 
-/** Returns the resolver of a list of posts. `sql` can use `:me` and the field's arguments. It ends with ORDER BY. */
+/**
+ * Returns the resolver of a list of posts. `sql` can use `:me` and the field's arguments. It ends with ORDER
+ * BY.
+ */
 function feed(sql: string) {
   const paged = `${sql} LIMIT :limit OFFSET :offset`;
   return (_root: unknown, args: PageArgs & SqlValues, { db, caller }: Context) =>
@@ -29,7 +32,8 @@ const postsInDeletion = loadOne<PostedPlayer, { count: number }>(
   (player) => (player.postsCount > 0 ? playerKey(player) : null),
   (keys, { db }) =>
     db.all(
-      // The deletion queue comes first in the join. It is nearly always empty, and then SQLite reads no posts.
+      // The deletion queue comes first in the join. It is nearly always empty, and then SQLite reads no
+      // posts.
       `SELECT k.value AS key, count(*) AS count FROM (SELECT 1 FROM deletion_queue LIMIT 1)
        CROSS JOIN json_each(:keys) k CROSS JOIN post_players ON season = k.value ->> 0 AND playerId = k.value ->> 1
        CROSS JOIN posts ON posts.id = postId
@@ -44,7 +48,8 @@ export const feedResolvers = {
       player.postsCount - (postsInDeletion(player, undefined, context)?.count ?? 0),
   },
   Query: {
-    // Reads the posts author by author. Going through all posts would be slow for a user who follows few others.
+    // Reads the posts author by author. Going through all posts would be slow for a user who follows few
+    // others.
     userFeed: feed(`
       SELECT posts.* FROM posts INDEXED BY posts_by_author
       WHERE authorId IN (SELECT followedId FROM follows WHERE followerId = :me) AND kind = 'post' AND ${notHidden}
@@ -56,8 +61,9 @@ export const feedResolvers = {
       postsWithTag(root, { ...args, tag: normalTag(args.tag) }, context),
     playerRecentFeed: feed(`${postsOfPlayer} ORDER BY link.rowid DESC`),
     playerBestFeed: feed(`${postsOfPlayer} ORDER BY link.likesCount DESC, link.rowid DESC`),
-    // Each post is listed once: at the time of the user's like, or else of their last comment. Both parts of the UNION
-    // have a limit of their own. Otherwise every page would read all of the user's likes and comments.
+    // Each post is listed once: at the time of the user's like, or else of their last comment. Both parts of
+    // the UNION have a limit of their own. Otherwise every page would read all of the user's likes and
+    // comments.
     likesAndComments: feed(`
       SELECT * FROM (
         SELECT posts.*, likes.created AS touched FROM likes CROSS JOIN posts ON posts.id = likes.subject

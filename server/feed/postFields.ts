@@ -10,8 +10,8 @@ import { contentOf, findPost, isKept, type Content, type PostRow } from './posts
 
 const author = userBy((post: PostRow) => post.authorId);
 
-// Loads only the keys, so that a card in many posts is loaded once. Loaded for each post, a page could block the server
-// for seconds.
+// Loads only the keys, so that a card in many posts is loaded once. Loaded for each post, a page could block
+// the server for seconds.
 const taggingsOf = loadMany<PostRow, PlayerKey>(
   (post) => post.id,
   (keys, { db }) =>

@@ -117,7 +117,7 @@ test('tags are counted regardless of case, and sorted by order, then by count', 
   ]);
 });
 
-test('only its author can delete a post, and its comments, likes and counts are deleted with it', async () => {
+test('only its author can delete a post, with its comments, likes and counts', async () => {
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   addCard(server, { id: '7' });
   const postId = await post(ada, 'Oops', { players: [{ id: '7', season: '25' }] });

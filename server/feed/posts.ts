@@ -35,8 +35,9 @@ type NewPost = Pick<PostRow, 'kind' | 'text'> &
   Partial<Pick<PostRow, 'conversationId' | 'topic' | 'parentId'>> & { content?: Content };
 
 /**
- * SQL condition: the row of `posts` is not about to be deleted with its author, its chat or the post, comment, squad or
- * player to which it belongs. Nobody may see such rows. `row` is the table's alias in the query.
+ * SQL condition: the row of `posts` is not about to be deleted with its author, its chat or the post,
+ * comment, squad or player to which it belongs. Nobody may see such rows. `row` is the table's alias in the
+ * query.
  */
 export const isKept = (row = 'posts') => `(
   NOT EXISTS (SELECT 1 FROM deletion_queue) OR NOT EXISTS (
@@ -50,8 +51,8 @@ export const readable = `(${isKept()} AND (posts.conversationId IS NULL OR EXIST
   SELECT 1 FROM conversation_members WHERE conversationId = posts.conversationId AND userId = :me)))`;
 
 /**
- * SQL condition: the user `:me` has neither blocked the author of the row of `posts` nor reported the row. A user's own
- * rows are never hidden, so that they can be deleted.
+ * SQL condition: the user `:me` has neither blocked the author of the row of `posts` nor reported the row. A
+ * user's own rows are never hidden, so that they can be deleted.
  */
 export const notHidden = `(${isKept()} AND (posts.authorId = :me OR (
   NOT EXISTS (SELECT 1 FROM blocks WHERE userId = :me AND blockedId = posts.authorId)

@@ -3,7 +3,10 @@ import { MINUTE } from '../base/durations.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { notHidden, type PostRow } from './posts.ts';
 
-/** Returns SQL for the ids of posts, best first. The feed uses a source only after all posts of the previous ones. */
+/**
+ * Returns SQL for the ids of posts, best first. The feed uses a source only after all posts of the previous
+ * ones.
+ */
 function source(condition: string, order: string): string {
   return `
     SELECT id FROM posts
@@ -11,7 +14,10 @@ function source(condition: string, order: string): string {
     ORDER BY ${order} DESC LIMIT :missing`;
 }
 
-/** Likes and comments rank a post as if it was some hours newer. The index `posts_by_heat` has the same expression. */
+/**
+ * Likes and comments rank a post as if it was some hours newer. The index `posts_by_heat` has the same
+ * expression.
+ */
 const HEAT = 'created + 3600000 * ln(1 + likesCount + 2 * commentsCount)';
 
 /** Without this limit, one request with a huge offset would read and store the ids of all posts. */
@@ -20,7 +26,10 @@ const MAX_FEED_LENGTH = 2000;
 // The "+" makes SQLite use the index on `created`. Otherwise it would read all posts of the user.
 const justPosted = source(`+authorId = :me AND created > :now - ${10 * MINUTE}`, 'created');
 const hottest = source('true', HEAT);
-/** Searches only the hottest posts. For a user who has seen everything, each page would otherwise read all posts. */
+/**
+ * Searches only the hottest posts. For a user who has seen everything, each page would otherwise read all
+ * posts.
+ */
 const hottestUnseen = source(
   `${HEAT} >= coalesce((
      SELECT ${HEAT} FROM posts WHERE kind = 'post' ORDER BY ${HEAT} DESC LIMIT 1 OFFSET ${MAX_FEED_LENGTH}), 0)
@@ -29,8 +38,8 @@ const hottestUnseen = source(
 );
 
 /**
- * The ranking changes while a user scrolls, so with offsets alone some posts would appear twice and others never. The
- * served posts keep their positions until the user requests the first page again.
+ * The ranking changes while a user scrolls, so with offsets alone some posts would appear twice and others
+ * never. The served posts keep their positions until the user requests the first page again.
  */
 function recommend(sources: string[]) {
   return (_root: unknown, args: PageArgs, context: Context): PostRow[] => {

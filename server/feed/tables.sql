@@ -1,5 +1,5 @@
--- Posts, comments and chat messages: the app treats all three as posts. They are sorted by `number`, not by time,
--- because the server's clock can be wrong for a while.
+-- Posts, comments and chat messages: the app treats all three as posts. They are sorted by `number`, not by
+-- time, because the server's clock can be wrong for a while.
 CREATE TABLE IF NOT EXISTS posts (
   number INTEGER PRIMARY KEY,
   id TEXT NOT NULL UNIQUE,
@@ -11,9 +11,11 @@ CREATE TABLE IF NOT EXISTS posts (
   conversationId TEXT,
   -- Only for a comment: the key of the post, squad or player to which its thread belongs.
   topic TEXT,
-  -- Only for a comment: the post or comment that it replies to. Null for a direct comment on a squad or a player.
+  -- Only for a comment: the post or comment that it replies to. Null for a direct comment on a squad or a
+  -- player.
   parentId TEXT,
-  -- JSON: contentType, url, thumbUrl, width, height, carousel, and the ids of the shared squad, player or post.
+  -- JSON: contentType, url, thumbUrl, width, height, carousel, and the ids of the shared squad, player or
+  -- post.
   content TEXT,
   achievement TEXT,
   likesCount INTEGER NOT NULL DEFAULT 0,
@@ -37,7 +39,8 @@ CREATE TABLE IF NOT EXISTS post_sources (
   assetIds TEXT NOT NULL
 ) WITHOUT ROWID;
 
--- The cards that a post tags or shares. `likesCount` is copied from the post, to sort a card's best posts by index.
+-- The cards that a post tags or shares. `likesCount` is copied from the post, to sort a card's best posts by
+-- index.
 CREATE TABLE IF NOT EXISTS post_players (
   postId TEXT NOT NULL REFERENCES posts (id) ON DELETE CASCADE,
   season TEXT NOT NULL,
@@ -77,7 +80,8 @@ CREATE TABLE IF NOT EXISTS impressions (
 ) WITHOUT ROWID;
 CREATE INDEX IF NOT EXISTS impressions_by_post ON impressions (postId);
 
--- The posts that a user got since they last requested the first page of recommendations, as a JSON list of ids.
+-- The posts that a user got since they last requested the first page of recommendations, as a JSON list of
+-- ids.
 CREATE TABLE IF NOT EXISTS recommendations (
   userId TEXT PRIMARY KEY REFERENCES users ON DELETE CASCADE,
   postIds TEXT NOT NULL

@@ -30,7 +30,9 @@ export function tagAsDayPost(db: Database, post: PostRow): void {
 }
 
 const BY_WEIGHT = 'ORDER BY "order" DESC, count DESC, text';
-/** The search goes through so many tags for each letter that a user types. A single post can add a thousand. */
+/**
+ * The search goes through so many tags for each letter that a user types. A single post can add a thousand.
+ */
 const MAX_SEARCHED = 10_000;
 
 export const tagResolvers = {

@@ -29,7 +29,8 @@ export function saveTagsAndMentions(
   topic: Topic,
   input: TaggedText,
 ): string[] {
-  // The tags come from the text, so together they can't be longer than a text. The same holds for the mentions.
+  // The tags come from the text, so together they can't be longer than a text. The same holds for the
+  // mentions.
   for (const found of [input.tags, input.mentionedUsers]) refuseIfLonger(found?.join(' '), MAX_POST_LENGTH);
   // A comment in a chat must not appear in the tag search or in a stranger's activity.
   if (post.conversationId !== null) return [];

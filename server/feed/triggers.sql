@@ -32,7 +32,8 @@ CREATE TRIGGER IF NOT EXISTS player_unposted AFTER DELETE ON post_players BEGIN
   UPDATE players SET postsCount = postsCount - 1 WHERE season = old.season AND id = old.playerId;
 END;
 
--- Deletes a user's tags at once and not with the posts in the background: the search shows each tag's number of posts.
+-- Deletes a user's tags at once and not with the posts in the background: the search shows each tag's number
+-- of posts.
 CREATE TRIGGER IF NOT EXISTS user_takes_tags AFTER DELETE ON users BEGIN
   DELETE FROM post_tags WHERE postId IN (SELECT id FROM posts WHERE authorId = old.id AND kind = 'post');
 END;

@@ -31,7 +31,10 @@ export interface StoredFile extends Place {
 
 export const MEGABYTE = 1024 * 1024;
 
-/** The storage quota per account. It is small without a verified email address, since anybody can create such accounts. */
+/**
+ * The storage quota per account. It is small without a verified email address, since anybody can create such
+ * accounts.
+ */
 const allowance = { verified: 2000 * MEGABYTE, other: 50 * MEGABYTE };
 
 /** Each file counts as at least this large. Otherwise a user could store an endless number of empty files. */
@@ -63,8 +66,9 @@ export class Files {
   }
 
   /**
-   * Removes unfinished files that a killed server has left. Those of the last day stay, since another server may still be
-   * writing them. Complete files stay even without a database row: the user may put an old database back.
+   * Removes unfinished files that a killed server has left. Those of the last day stay, since another server
+   * may still be writing them. Complete files stay even without a database row: the user may put an old
+   * database back.
    */
   #removeUnfinished(): void {
     for (const name of readdirSync(this.#folder)) {
@@ -73,7 +77,9 @@ export class Files {
     }
   }
 
-  /** Reads `content` only if its full size fits into the owner's quota, and never holds all of it in memory. */
+  /**
+   * Reads `content` only if its full size fits into the owner's quota, and never holds all of it in memory.
+   */
   async put(place: Place, content: Content): Promise<void> {
     const file = { id: newId(), ...place };
     this.#uploading.add(file);
@@ -82,7 +88,8 @@ export class Files {
       this.#checkAllowance(place.ownerId);
       await this.keepDuring(content, async (path) => {
         const details = await readDetails(path);
-        // Checks again: in the meantime another upload may have taken the address, or the account was deleted.
+        // Checks again: in the meantime another upload may have taken the address, or the account was
+        // deleted.
         const previous = this.#checkPlace(place);
         this.#db.transaction(() => {
           this.#db.run(
@@ -100,8 +107,8 @@ export class Files {
   }
 
   /**
-   * Writes `content` to a temporary file, so that it takes no memory while it waits. Deletes the file after `work`, unless
-   * `work` has renamed it.
+   * Writes `content` to a temporary file, so that it takes no memory while it waits. Deletes the file after
+   * `work`, unless `work` has renamed it.
    */
   async keepDuring<Result>(content: Content, work: (path: string) => Promise<Result>): Promise<Result> {
     const file = { id: newId() + TEMPORARY };
@@ -123,7 +130,9 @@ export class Files {
     return join(this.#folder, file.id);
   }
 
-  /** The files of a verified user below /assets/ and /cards/ stay, because other users' work contains them. */
+  /**
+   * The files of a verified user below /assets/ and /cards/ stay, because other users' work contains them.
+   */
   async removeFilesOf(uid: string): Promise<void> {
     const removed = this.#db.all<{ id: string }>(
       `DELETE FROM files WHERE ownerId = :uid AND (NOT :verified OR instr(address, '/users/' || :uid || '/')) RETURNING id`,
@@ -152,7 +161,9 @@ export class Files {
       throw new ApiError('quota-exceeded', 'This account has no room for more files.');
   }
 
-  /** Checks the free space for each chunk, not for the announced size: an announced upload may never arrive. */
+  /**
+   * Checks the free space for each chunk, not for the announced size: an announced upload may never arrive.
+   */
   async *#whileDiskHasSpace(content: Content): AsyncGenerator<Uint8Array> {
     this.#db.requireFile();
     for await (const chunk of content) {

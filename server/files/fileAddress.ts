@@ -3,8 +3,8 @@ import { filePath, type Bucket } from '../../app/platform/backend/protocol.ts';
 const MAX_URL_LENGTH = 2000;
 
 /**
- * Returns the normalized path under which a file is stored, or undefined for an invalid path. Each name is decoded once
- * and stays one name, because users name their card designs and may use slashes and dots.
+ * Returns the normalized path under which a file is stored, or undefined for an invalid path. Each name is
+ * decoded once and stays one name, because users name their card designs and may use slashes and dots.
  */
 export function fileAddress(path: string): string | undefined {
   const [, bucket, rest] = /^\/files\/(main|posts)\/([^?#]+)/.exec(path) ?? [];

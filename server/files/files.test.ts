@@ -145,7 +145,7 @@ test('uploads end before the disk is full', async () => {
   await mia.upload('main', '/assets/a', Buffer.from('a'));
 });
 
-test('a start removes the unfinished files of a killed server, but no uploads, also with a new database', async () => {
+test('a start removes unfinished files, but no complete uploads, also with a new database', async () => {
   const { clock } = server.services;
   const url = await (await server.addUser()).upload('main', '/assets/kept', Buffer.from('kept'));
   for (const name of ['old.tmp', 'young.tmp']) writeFileSync(join(folder, name), 'half');

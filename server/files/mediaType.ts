@@ -1,5 +1,5 @@
-// The list has no type that a browser would run as code, such as HTML and SVG: such uploads are served as plain bytes.
-// No text can match a signature either, because a malicious SVG could take minutes to decode.
+// The list has no type that a browser would run as code, such as HTML and SVG: such uploads are served as
+// plain bytes. No text can match a signature either, because a malicious SVG could take minutes to decode.
 const signatures: [type: string, start: RegExp][] = [
   ['image/png', /^\x89PNG\r\n/],
   ['image/jpeg', /^\xff\xd8\xff/],

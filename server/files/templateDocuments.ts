@@ -1,10 +1,13 @@
-// A template contains the absolute URLs of its pictures. In a stored template this server's own URLs are paths, as in
-// the database, so that the template still opens when the server has another host or port.
+// A template contains the absolute URLs of its pictures. In a stored template this server's own URLs are
+// paths, as in the database, so that the template still opens when the server has another host or port.
 import { ReadableStream } from 'node:stream/web';
 
 export const isTemplateDocument = (address: string): boolean => /\/users\/[^/]+\/template\//.test(address);
 
-/** The app writes its JSON as UTF-16. Searching it as latin1, with one character per byte, is by far the fastest. */
+/**
+ * The app writes its JSON as UTF-16. Searching it as latin1, with one character per byte, is by far the
+ * fastest.
+ */
 const encoded = (text: string) => Buffer.from(text, 'utf16le').toString('latin1');
 
 const MAX_CHUNK_LENGTH = 8192;
@@ -12,7 +15,10 @@ const folders = ['/files/', '/pictures/'];
 
 type Chunks = Iterable<Uint8Array> | AsyncIterable<Uint8Array>;
 
-/** Replaces the prefix `from` of each JSON string by `to`. It works in chunks, so no document is in memory as a whole. */
+/**
+ * Replaces the prefix `from` of each JSON string by `to`. It works in chunks, so no document is in memory as
+ * a whole.
+ */
 async function* replacePrefixes(
   document: Chunks,
   prefixes: { from: string; to: string }[],

@@ -64,9 +64,9 @@ export function loadOne<Parent extends object, Row, Args = unknown>(
 }
 
 /**
- * Returns a function that makes resolvers for fields of this table's rows:
- * `author: rowsById<UserRow>('users')((post: PostRow) => post.authorId)`. The field is null if there is no such
- * row. `condition` is SQL.
+ * Returns a function that makes resolvers for fields of this table's rows: `author:
+ * rowsById<UserRow>('users')((post: PostRow) => post.authorId)`. The field is null if there is no such row.
+ * `condition` is SQL.
  */
 export const rowsById =
   <Row>(table: 'posts' | 'squads' | 'users', condition = 'true') =>

@@ -21,7 +21,10 @@ function templates(context: Context, tab: SharingTab) {
   }));
 }
 
-/** The app sends a starter's id as the id of its asset or template. Removes the prefix; other ids stay unchanged. */
+/**
+ * The app sends a starter's id as the id of its asset or template. Removes the prefix; other ids stay
+ * unchanged.
+ */
 export const withoutStarterType = (id: string): string => id.replace(/^[a-z_]+:/, '');
 
 function listStarters(_: unknown, _args: unknown, context: Context) {
@@ -31,7 +34,8 @@ function listStarters(_: unknown, _args: unknown, context: Context) {
     private_template: templates(context, 'my'),
     background_community: backgrounds(context, true),
   };
-  // The prefix makes the ids unique: with the same id, a starter would overwrite its asset or template in the app's cache.
+  // The prefix makes the ids unique: with the same id, a starter would overwrite its asset or template in the
+  // app's cache.
   return Object.entries(rows).flatMap(([type, items]) =>
     items.map((item) => ({ ...item, type, id: `${type}:${item.id}` })),
   );

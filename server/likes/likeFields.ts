@@ -7,7 +7,8 @@ import type { UserRow } from '../users/users.ts';
 const allLikers = `
   SELECT userId FROM likes CROSS JOIN users liker ON liker.id = userId WHERE subject = k.value`;
 
-// Both queries return the likers whom the user follows. With many likers it is faster to begin with the followed users.
+// Both queries return the likers whom the user follows. With many likers it is faster to begin with the
+// followed users.
 const MANY_LIKES = 100;
 const friendsAmongLikers = `
   ${allLikers} AND EXISTS (SELECT 1 FROM follows WHERE followerId = :me AND followedId = userId)`;

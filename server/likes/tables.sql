@@ -2,7 +2,8 @@ CREATE TABLE IF NOT EXISTS likes (
   -- The id of a post, comment or squad, or "<season>_<id>" for a player.
   subject TEXT NOT NULL,
   userId TEXT NOT NULL,
-  -- The user who gets the like in the standings. Null for a card of the game, and if users like their own content.
+  -- The user who gets the like in the standings. Null for a card of the game, and if users like their own
+  -- content.
   receiverId TEXT,
   created INTEGER NOT NULL,
   PRIMARY KEY (subject, userId)

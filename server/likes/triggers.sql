@@ -14,7 +14,8 @@ CREATE TRIGGER IF NOT EXISTS unliked AFTER DELETE ON likes BEGIN
   UPDATE players SET likesCount = likesCount - 1 WHERE season || '_' || id = old.subject;
 END;
 
--- Deletes the likes at once and not with the comments in the background: they count in the standings of other users.
+-- Deletes the likes at once and not with the comments in the background: they count in the standings of other
+-- users.
 CREATE TRIGGER IF NOT EXISTS comments_lose_likes AFTER INSERT ON deletion_queue BEGIN
   DELETE FROM likes WHERE subject IN (SELECT id FROM posts WHERE topic = new.id OR parentId = new.id);
 END;

@@ -53,8 +53,8 @@ export class Outbox {
   }
 
   /**
-   * Returns the latest emails, newest first. Each account and each receiver has a share of the list, so that nobody can
-   * push other users' emails out of it.
+   * Returns the latest emails, newest first. Each account and each receiver has a share of the list, so that
+   * nobody can push other users' emails out of it.
    */
   latest(): Mail[] {
     return this.#db.all<Mail>(

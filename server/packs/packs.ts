@@ -22,7 +22,10 @@ export function grantPack(
   db.insert('packs', { id: newId(), kind, userId, squadId, ...more });
 }
 
-/** Removes the pack from its holder and returns its cards, best first. Returns none if the pack was already opened. */
+/**
+ * Removes the pack from its holder and returns its cards, best first. Returns none if the pack was already
+ * opened.
+ */
 export function openPack(db: Database, { userId, squadId }: Holder, id: string): Player[] {
   if (!db.get('SELECT id FROM packs WHERE id = :id', { id })) return [];
   const pack =

@@ -13,5 +13,7 @@ interface Article {
   sections: Section[];
 }
 
-/** Grouped by path. Prices come from the settings, so that the pages and the app always show the same ones. */
+/**
+ * Grouped by path. Prices come from the settings, so that the pages and the app always show the same ones.
+ */
 export type Articles = Record<string, (settings: RemoteSettings) => Article>;

@@ -82,7 +82,10 @@ const versionItems = (season: string) =>
     item('playerversion', design.id, design.name, { image: design.image, playerVersion: design }),
   );
 
-/** Returns all items of the kind, also those without a card: users also pick a nation or a club from these lists. */
+/**
+ * Returns all items of the kind, also those without a card: users also pick a nation or a club from these
+ * lists.
+ */
 function popularFirst(db: Database, kind: Kind, season: string): FilterItem[] {
   const rows = db.all<{ id: string; fame: number }>(
     `SELECT kind AS id, sum(popularity) AS fame FROM (

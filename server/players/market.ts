@@ -24,8 +24,8 @@ const waves = [
 export const dayNumber = (time: number) => Math.floor(time / DAY);
 
 /**
- * Computes a price from the card and the day alone. So no history needs to be stored, and the chart always ends at
- * today's price. The price swings around the card's worth and is higher while the card is new.
+ * Computes a price from the card and the day alone. So no history needs to be stored, and the chart always
+ * ends at today's price. The price swings around the card's worth and is higher while the card is new.
  */
 export function priceOnDay({ id, season, worth, addedOn }: Listing, market: Market, today: number): number {
   if (worth === 0) return 0;

@@ -17,7 +17,9 @@ const MIN_INSIDE_LENGTH = 3;
 /** The search reads at most this many cards, however common the name is. */
 const MAX_CARDS = 60;
 
-/** How to search for a word: the prefixes to find in `player_words`, and whether they may match inside a word. */
+/**
+ * How to search for a word: the prefixes to find in `player_words`, and whether they may match inside a word.
+ */
 type LookUp = (word: string) => { starts: string[]; inside: boolean };
 
 /** Exact, with one typing error, and with two. Both errors are rarely in the first five letters. */

@@ -121,7 +121,7 @@ describe('a new design', () => {
     expect(await card()).toMatchObject({ version: 'hero_gold_rare', playerVersion: { name: 'Hero' } });
   });
 
-  test('from the store must be shared with the user, and the old design returns when it is deleted', async () => {
+  test('from the store must be shared with the user, and is replaced if it is deleted', async () => {
     const season = ownSeasonOf(model.season);
     const version = { season, name: 'Neon', image: 'neon', textColor: '#fff', access: 'store' };
     const { id } = (await game.ben.ask(ADD_PLAYER_VERSION, { version })).addPlayerVersion;

@@ -13,7 +13,10 @@ import { addPlayer, findPlayer, type NewPlayer, type Player, type PlayerKey } fr
 
 interface Edit {
   price: keyof RemoteSettings;
-  /** Returns the new column values, or undefined if the input is invalid. Ignores fields that the edit doesn't pay for. */
+  /**
+   * Returns the new column values, or undefined if the input is invalid. Ignores fields that the edit doesn't
+   * pay for.
+   */
   change: (input: PlayerEditInput, card: Player, origin: string) => SqlValues | undefined;
 }
 
@@ -100,7 +103,8 @@ export const ownCardResolvers = {
       const columns = edit.change(args.input, card, origin) ?? refuse("This value isn't allowed on a card.");
       if (args.price !== services.settings.current()[edit.price])
         refuse('That is not the price of this edit.');
-      // The user has already paid for a design but not set it, because the connection broke or they left the screen.
+      // The user has already paid for a design but not set it, because the connection broke or they left the
+      // screen.
       if (args.operation === 'playerVersion' && card.paidDesignChanges > 0) return card;
       if (!spendCoins(db, caller.id, args.price)) refuse('You do not have enough coins.', 'NOT_ENOUGH_COINS');
       return changeCard(db, card, columns);

@@ -16,7 +16,8 @@ const MAX_CONDITIONS = 40;
 
 const ONE_OF = 'IN (SELECT value FROM json_each(?))';
 
-// `likely` makes SQLite page through the index of the sort order. Otherwise it would read and sort the whole range.
+// `likely` makes SQLite page through the index of the sort order. Otherwise it would read and sort the whole
+// range.
 const comparisons = {
   season: 'season = ?',
   id_in: `id ${ONE_OF}`,
@@ -53,7 +54,10 @@ const orderings = {
   latestXboxPrice_desc: 'nullif(latestXboxPrice, 0) DESC',
 };
 
-/** Returns the condition for `WHERE`. Its SQL comes only from the tables above, and the client's input is in `values`. */
+/**
+ * Returns the condition for `WHERE`. Its SQL comes only from the tables above, and the client's input is in
+ * `values`.
+ */
 export function filterSql(filter: PlayerFilter): { condition: string; values: SqlValues } {
   const values: SqlValues = {};
   let conditions = 0;
@@ -84,7 +88,9 @@ export function filterSql(filter: PlayerFilter): { condition: string; values: Sq
   return { condition: conditionOf(filter), values };
 }
 
-/** Returns the sort order. It ends with the key, so that equal cards don't change their order between pages. */
+/**
+ * Returns the sort order. It ends with the key, so that equal cards don't change their order between pages.
+ */
 export function orderSql(orderBy: (PlayerOrdering | null)[]): string {
   const columns = new Set(orderBy.flatMap((ordering) => (ordering ? orderings[ordering] : [])));
   return [...columns, 'season', 'id'].join(', ');

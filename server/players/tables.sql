@@ -51,7 +51,8 @@ CREATE INDEX IF NOT EXISTS players_by_ps_price ON players (season, nullif(latest
 CREATE INDEX IF NOT EXISTS players_by_pc_price ON players (season, nullif(latestPcPrice, 0));
 CREATE INDEX IF NOT EXISTS players_by_xbox_price ON players (season, nullif(latestXboxPrice, 0));
 
--- The search index: every word of a card's names, and every ending of it. So a text inside a name is the start of a row.
+-- The search index: every word of a card's names, and every ending of it. So a text inside a name is the
+-- start of a row.
 CREATE TABLE IF NOT EXISTS player_words (
   season TEXT NOT NULL,
   -- 0 for a complete word, 1 for an ending.

@@ -5,7 +5,10 @@ import { newId } from '../base/newId.ts';
 
 export interface PushContent {
   notification?: PushMessage['notification'];
-  /** The type decides what the app does. `image` can be a stored path: each app gets it as a URL of its own server origin. */
+  /**
+   * The type decides what the app does. `image` can be a stored path: each app gets it as a URL of its own
+   * server origin.
+   */
   data: { type: PushType; [key: string]: string | null | undefined };
 }
 

@@ -15,7 +15,7 @@ import { ApiError } from '../base/ApiError.ts';
 import { addressOf } from '../base/connectionLimits.ts';
 import { currentClient, waitForMainThread } from '../base/fairQueue.ts';
 import { schemeOf, toAbsolute } from '../base/urls.ts';
-import { checkReadRight } from '../records/recordAccess.ts';
+import { checkReadPermission } from '../records/recordAccess.ts';
 import type { Services } from '../Services.ts';
 
 const BAD_MESSAGE_CLOSE_CODE = 1008;
@@ -35,7 +35,8 @@ export function serveLiveSockets(server: Server, services: Services): () => void
     noServer: true,
     path: LIVE_PATH,
     maxPayload: 16 * 1024,
-    // Otherwise all messages that have arrived would be handled at once, and not one by one through the queue.
+    // Otherwise all messages that have arrived would be handled at once, and not one by one through the
+    // queue.
     allowSynchronousEvents: false,
   });
   server.on('upgrade', (request, stream, head) => {
@@ -83,7 +84,7 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     if (!session) return socket.close(BAD_TOKEN_CLOSE_CODE);
     stop(id);
     try {
-      checkReadRight(session.uid, path);
+      checkReadPermission(session.uid, path);
       if (subscriptions.size > MAX_LISTENS)
         throw new ApiError('bad-request', 'A socket can listen to only one record.');
       subscriptions.set(
@@ -96,7 +97,9 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
     }
   }
 
-  /** Closes the socket on an error, which would otherwise end the process. The database can fail at any time. */
+  /**
+   * Closes the socket on an error, which would otherwise end the process. The database can fail at any time.
+   */
   function orClose(work: () => void) {
     try {
       work();

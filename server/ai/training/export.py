@@ -128,7 +128,7 @@ def export(folder):
     nodes.append({'name': 'picture', 'op': 'Placeholder', 'attr': {'dtype': {'type': 'DT_FLOAT'}, 'shape': shape}})
     seen = body_nodes(network.Body(), 'picture')
     steady, thin = [decoder_nodes(load(state), seen) for state in STATES]
-    # The second decoder only adds points of which it is much more certain than the first one is of the opposite.
+    # The second decoder only adds points where it is much more certain than the first one is of the opposite.
     both = node('AddV2', *[node('Mul', x, constant(np.float32(weight), True)) for x, weight in [(steady, 0.7), (thin, 0.3)]])
     node('Sigmoid', node('Maximum', steady, both), name='mask')
     model = {
@@ -146,7 +146,7 @@ def export(folder):
 
 
 def sample_answer():
-    """Returns the trained model's mask for the picture of segmentation.test.ts, averaged over 8 by 8 parts."""
+    """Returns the trained model's mask for the picture in segmentation.test.ts, as averages of 8 by 8 parts."""
     down, across = np.mgrid[:SIDE, :SIDE]
     inside = (across - 120) ** 2 + (down - 150) ** 2 < 60 ** 2
     picture = np.stack([np.where(inside, 220 - 60 * at, 60 + 20 * at + across // 8) for at in range(3)])

@@ -70,7 +70,7 @@ def blended(channels, to):
 
 
 class Decoder(nn.Module):
-    """Combines the features from coarse to fine. Returns a mask of 1/4 of the picture's size: the object is above 0."""
+    """Combines the features from coarse to fine. Returns a mask of 1/4 size, which is above 0 at the object."""
 
     def __init__(self):
         super().__init__()

@@ -13,7 +13,7 @@ mkdirSync('work', { recursive: true });
 writeFileSync('work/things.raw', Buffer.concat(await Promise.all(thingFiles().map(readThing))));
 writeFileSync('work/grounds.raw', Buffer.concat(grounds.map(readGround)));
 
-/** Without the copies in other skin tones. Of the flags, which all have one shape, only some. */
+/** Skips the copies in other skin tones, and most flags, which all have the same shape. */
 function thingFiles() {
   const files = readdirSync(emoji).filter((file) => !/1f3f[b-f]/.test(file));
   const isFlag = (file) => /^1f1[ef]/.test(file);
