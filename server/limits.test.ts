@@ -87,7 +87,7 @@ test("a listener's error reaches neither the caller nor the other listeners", ()
   const [listeners, second] = [new Listeners<string>(), vi.fn()];
   listeners.add('key', () => JSON.parse('{'));
   listeners.add('key', second);
-  listeners.tell('key', 'news');
+  listeners.emit('key', 'news');
   expect(second).toHaveBeenCalledWith('news');
 });
 
@@ -154,12 +154,12 @@ test('texts and lists that are too long, and invalid URLs, are refused', async (
 test('pictures whose client has disconnected are not drawn', async () => {
   const folder = join(server.services.dataFolder, 'pictures');
   const leaving = new AbortController();
-  const asked = times(100, (n) => `${server.url}/pictures/nations/24/hd/${n + 1}.png`).map((url) =>
+  const requests = times(100, (n) => `${server.url}/pictures/nations/24/hd/${n + 1}.png`).map((url) =>
     fetch(url, leaving),
   );
-  await Promise.race(asked);
+  await Promise.race(requests);
   leaving.abort();
-  await Promise.allSettled(asked);
+  await Promise.allSettled(requests);
 
   expect((await fetch(`${server.url}/pictures/nations/24/hd/195.png`)).status).toBe(200);
   expect(readdirSync(folder).length).toBeLessThan(50);
@@ -176,19 +176,19 @@ test.each<[string, (n: number) => Promise<unknown>]>([
   for (const name of ['mia', 'ben']) await signUp(`${name}@mail.example`);
 
   let left = 60;
-  const asked = times(left, (n) =>
+  const requests = times(left, (n) =>
     ask(n)
       .catch(() => {})
       .then(() => left--),
   );
-  await Promise.race(asked);
+  await Promise.race(requests);
   await Promise.all([
     server.stranger.fetch('/pictures/videos/pack-opening.jpg'),
     signIn('ben@mail.example', TEST_PASSWORD),
     signUp('eve@mail.example'),
   ]);
   expect(left).toBeGreaterThan(30);
-  await Promise.all(asked);
+  await Promise.all(requests);
 });
 
 test('a truncated JPEG is a bad request to the AI', async () => {

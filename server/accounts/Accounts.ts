@@ -77,7 +77,7 @@ export class Accounts {
   }
 
   /**
-   * Sets a new password after the user has proved to own the email address. A provider's account with another
+   * Sets a new password after the user has shown that the email address is theirs. A provider's account with another
    * address can no longer open this account: it may belong to somebody who had entered this address as
    * theirs.
    */

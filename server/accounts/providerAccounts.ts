@@ -36,7 +36,7 @@ export function redeemTicket({ signer }: Services, provider: Provider, ticket: s
 }
 
 /**
- * Returns a page of the test accounts that are in use, newest first. The pages list all of them: nobody knows
+ * Returns a page of the test accounts that are in use, newest first. The pages list all of them, since nobody knows
  * the names.
  */
 export function testAccounts({ db }: Services, provider: Provider, page = 0): TestAccount[] {

@@ -26,7 +26,7 @@ export interface Job {
 }
 export type JobAnswer = { picture: Uint8Array<ArrayBuffer> } | ErrorBody;
 
-/** More pixels than any photo has that the app sends uncompressed. */
+/** More pixels than any photo that the app sends without resizing. */
 const MAX_PIXELS = 100_000_000;
 
 process.once('message', async (job: Job) => {

@@ -15,7 +15,7 @@ const neighbours = [
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
 
 /**
- * Refines a rough mask by colour, as GrabCut does: fills its holes and trims its edges. A point belongs to
+ * Refines a rough mask by colour, similar to GrabCut: fills its holes and trims its edges. A point belongs to
  * the object if its colour is more common in the object than in the background, and if similar neighbours
  * belong to it.
  */

@@ -22,7 +22,7 @@ export class Listeners<Event> {
   }
 
   /** This often runs outside a request, where an uncaught error of a listener would end the process. */
-  tell(key: string, event: Event): void {
+  emit(key: string, event: Event): void {
     for (const listener of this.#byKey.get(key) ?? []) {
       try {
         listener(event);

@@ -61,7 +61,7 @@ function tidyUp(): void {
 }
 
 /**
- * Serves `routes` with rate and connection limits, so that no client can keep the server from serving others.
+ * Rate limiting: serves `routes` with limits for each IP address, so that no client can block the others.
  */
 export function serveWithLimits(server: Server, routes: Hono): void {
   // Tests run in the server's process and need the original global Request and Response.

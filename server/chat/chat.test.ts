@@ -88,25 +88,25 @@ test('a message is pushed to the other member, whatever `participants` says', as
 test('a post, a squad or a player is sent to a user or into a chat', async () => {
   const [ada, ben, author] = await addUsers(server, 'ada', 'ben', 'author');
   const contentUrl = `${server.url}/files/picture`;
-  const things = {
+  const content = {
     postId: await post(author, 'Look'),
     squadId: await saveEmptySquad(author, 'Eleven'),
     ...addCard(server, { id: '7' }),
     contentUrl,
   };
-  await ada.ask(chat.SEND_POST_TO_USER, { ...things, userId: ben.id });
-  await ada.ask(chat.SEND_SQUAD_TO_USER, { ...things, userId: ben.id });
-  await ada.ask(chat.SEND_PLAYER_TO_USER, { ...things, userId: ben.id });
+  await ada.ask(chat.SEND_POST_TO_USER, { ...content, userId: ben.id });
+  await ada.ask(chat.SEND_SQUAD_TO_USER, { ...content, userId: ben.id });
+  await ada.ask(chat.SEND_PLAYER_TO_USER, { ...content, userId: ben.id });
   const [conversationId, ...more] = idsOf((await ben.ask(chat.USER_CONVERSATIONS_QUERY)).conversations)!;
   expect(more).toEqual([]);
-  const into = { ...things, conversationId: conversationId! };
+  const into = { ...content, conversationId: conversationId! };
   await ben.ask(chat.SEND_POST, into);
   await ben.ask(chat.SEND_SQUAD, into);
   await ben.ask(chat.SEND_PLAYER, into);
 
   const newestFirst = [
     { text: '', content: { contentType: 'player', url: contentUrl, player: { id: '7', season: '25' } } },
-    { text: 'Eleven', content: { contentType: 'squad', url: contentUrl, squad: { id: things.squadId } } },
+    { text: 'Eleven', content: { contentType: 'squad', url: contentUrl, squad: { id: content.squadId } } },
     {
       text: 'Look',
       content: {

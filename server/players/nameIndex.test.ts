@@ -20,7 +20,7 @@ addNamed('Marco Ros', 1);
 addNamed('Mateo Zamarós', 900);
 addNamed('Søren Bjørklund', 5);
 addNamed('Dario Barmacci', 7, { season: '24' });
-// More popular cards than the others, and more of them than a search reads.
+// These names are more popular than the others, and there are more of them than a search reads.
 for (let number = 0; number < 100; number++) addNamed(`Enzo${number} Rosvaux`, 100 + number);
 
 test.each([

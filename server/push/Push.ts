@@ -6,8 +6,8 @@ import { newId } from '../base/newId.ts';
 export interface PushContent {
   notification?: PushMessage['notification'];
   /**
-   * The type decides what the app does. `image` can be a stored path: each app gets it as a URL of its own
-   * server origin.
+   * The type decides what the app does. `image` can be a stored path: each app gets it as a URL with the
+   * origin under which it reaches the server.
    */
   data: { type: PushType; [key: string]: string | null | undefined };
 }
@@ -20,7 +20,7 @@ export class Push {
     const texts = Object.entries(data).filter(
       (entry): entry is [string, string] => typeof entry[1] === 'string',
     );
-    this.#apps.tell(uid, { messageId: newId(), notification, data: Object.fromEntries(texts) });
+    this.#apps.emit(uid, { messageId: newId(), notification, data: Object.fromEntries(texts) });
   }
 
   subscribe(uid: string, listener: (message: PushMessage) => void): () => void {

@@ -79,6 +79,6 @@ export class Records {
 
   // Notifies the listeners after the transaction, which could still be rolled back.
   #changed(key: string): void {
-    queueMicrotask(() => this.#changes.tell(key));
+    queueMicrotask(() => this.#changes.emit(key));
   }
 }

@@ -115,9 +115,9 @@ describe('saving', () => {
 
     const greedy = await edit(id, { cards: lineUpOf(2), boostsUsed: 1, coinsLeft: 1e9 });
     expect(greedy).toMatchObject({ coinsLeft: coinsLeft! + high! + 2 * 900, boostsLeft: 1 });
-    const reckoned = Math.round(greedy.coinsLeft! + low! + 2 * 100 + middle! * 0.99);
-    const squad = await edit(id, { cards: [], boostsUsed: 1, coinsLeft: reckoned });
-    expect(squad).toMatchObject({ coinsLeft: reckoned, boostsLeft: 0 });
+    const expectedCoins = Math.round(greedy.coinsLeft! + low! + 2 * 100 + middle! * 0.99);
+    const squad = await edit(id, { cards: [], boostsUsed: 1, coinsLeft: expectedCoins });
+    expect(squad).toMatchObject({ coinsLeft: expectedCoins, boostsLeft: 0 });
   });
 
   test('cards won on another device stay, and its changes are not undone unnoticed', async () => {

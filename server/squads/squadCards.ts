@@ -50,8 +50,8 @@ export function cardOf(player: Player, input: Partial<CardInput> & { squadPositi
  * Returns the line-up in a request, and refuses an invalid one. Cards in the reserve are skipped: a request
  * can't change the reserve of a fantasy squad, and a copy doesn't include it.
  */
-export function placedCards(db: Database, { cards: input }: WithCards): Card[] {
-  const inputs = (input ?? []).filter((input) => input !== null && !inReserve(input)) as CardInput[];
+export function placedCards(db: Database, args: WithCards): Card[] {
+  const inputs = (args.cards ?? []).filter((input) => input !== null && !inReserve(input)) as CardInput[];
   if (inputs.length > MAX_CARDS) refuse('A squad cannot hold that many cards.');
   for (const input of inputs) {
     if (!isPosition(input.position)) refuse('There is no such position.');

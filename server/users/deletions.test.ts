@@ -40,11 +40,11 @@ import { deleteUser } from './users.ts';
 
 const server = await serverForEachTest();
 const { db, clock } = server.services;
-// After each test, everything must have been deleted.
+// Stops the background job, so that the tests see which rows are left.
 server.services.upkeep.close();
 
 test('a deleted user disappears from all lists and counts at once, before the rows are deleted', async () => {
-  // The ranks are only updated in the next minute.
+  // At the start of a minute, so that no ranks are updated during the test.
   clock.set(Math.ceil(clock.now() / MINUTE) * MINUTE);
   const [ada, ben] = await addUsers(server, 'ada', 'ben');
   const [postId, squadId, card] = [

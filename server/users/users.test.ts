@@ -158,7 +158,7 @@ test('followers and followed users are sorted by rank, also when the ranks chang
 });
 
 test('the user search lists the closest name first and allows a typing error', async () => {
-  const [asker, , , zoe] = await addUsers(server, 'the_striker', 'striker_sam', 'Striker', 'zz_top');
+  const [searcher, , , zoe] = await addUsers(server, 'the_striker', 'striker_sam', 'Striker', 'zz_top');
   await zoe.ask(documents.UPDATE_USER_DETAILS, { name: 'Zoé Bellerive', platform: '' });
   const cases = {
     striker: ['Striker', 'striker_sam', 'the_striker'],
@@ -169,9 +169,9 @@ test('the user search lists the closest name first and allows a typing error', a
     '%': [],
   };
   for (const [text, expected] of Object.entries(cases)) {
-    const { users } = await asker.ask(FUSE_SEARCH_USERS_QUERY, { text });
+    const { users } = await searcher.ask(FUSE_SEARCH_USERS_QUERY, { text });
     expect([text, users.map((user) => user.username)]).toEqual([text, expected]);
   }
-  const { users } = await asker.ask(FUSE_SEARCH_USERS_QUERY, { text: 'striker', first: 1, offset: 2 });
-  expect(idsOf(users)).toEqual([asker.id]);
+  const { users } = await searcher.ask(FUSE_SEARCH_USERS_QUERY, { text: 'striker', first: 1, offset: 2 });
+  expect(idsOf(users)).toEqual([searcher.id]);
 });
