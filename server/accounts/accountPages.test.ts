@@ -80,11 +80,7 @@ describe('a new password', () => {
   });
 
   test.each([
-    [
-      "locks out a provider's account whose user had entered this address",
-      'ben@club.example',
-      false,
-    ],
+    ["locks out a provider's account whose user had entered this address", 'ben@club.example', false],
     ["still lets in the provider's account that has this address", 'eve@google.example', true],
   ])('%s', async (_, email, opens) => {
     const enter = () => {

@@ -17,7 +17,8 @@ const expiredLinkPage: Page = {
 /** The pages behind the links in verification and reset emails. */
 export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
   const routes = new Hono();
-  const expiredLink = (request: Request) => pageResponse({ ...expiredLinkPage, body: openInApp(request, webApp) });
+  const expiredLink = (request: Request) =>
+    pageResponse({ ...expiredLinkPage, body: openInApp(request, webApp) });
 
   routes.get('/auth/verify', (c) => {
     const addressee = verifyEmail(services, c.req.query('code') ?? '');
