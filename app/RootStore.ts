@@ -20,7 +20,7 @@ import { ActivityStore } from './messaging/activity/ActivityStore';
 import { ChatStore } from './messaging/chat/ChatStore';
 import { postSubmissions } from './outbox/postSubmissions';
 import { textDrafts } from './outbox/textDrafts';
-import { authClient } from './platform/backend/auth';
+import { authClient } from './platform/backend/signIn/auth';
 
 /** The application state. It survives sign-outs. A store may only use the stores above it. */
 export class RootStore {

@@ -12,7 +12,7 @@ import { setRootStore } from './core/rootStore';
 import { checkForUpdate } from './core/updates';
 import { receivePushes } from './messaging/push/receivePushes';
 import { RootApp } from './navigation/RootApp';
-import { updateService } from './platform/backend/updateService';
+import { updateService } from './platform/launch/updateService';
 import { crashReporting } from './platform/tracking/crashReporting';
 import { nativeShell } from './platform/launch/nativeShell';
 import { letWheelScrollRows } from './platform/desktop/letWheelScrollRows';

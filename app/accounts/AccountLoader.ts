@@ -4,7 +4,7 @@ import { ApiClient } from '../api/ApiClient';
 import { logCatch } from '../core/errors/logError';
 import { AuthNavigatorNodes, RootNavigatorNodes } from '../core/navigation/routes';
 import { hasTexts, StoredValue } from '../core/storage';
-import { authClient } from '../platform/backend/auth';
+import { authClient } from '../platform/backend/signIn/auth';
 import type { AuthUser } from '../platform/backend/protocol';
 import { announceOnline, scheduleProbe } from '../platform/backend/retry';
 import type { AuthStore } from './AuthStore';

@@ -5,7 +5,7 @@ import { logCatch } from '../core/errors/logError';
 import { RootNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
 import { tr } from '../i18n/tr';
-import { authClient } from '../platform/backend/auth';
+import { authClient } from '../platform/backend/signIn/auth';
 import { fetchCurrentUser } from './accountRequests';
 import { CODE_USERNAME_IN_USE } from './authErrors';
 import type { AuthStore } from './AuthStore';

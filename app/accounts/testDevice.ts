@@ -62,7 +62,7 @@ function fakeDevice(disk: Map<string, string>, online: boolean) {
   vi.doMock('../platform/otherApps/deepLinks', () => ({
     deepLinks: { takeLaunching: async () => undefined, onOpen: () => () => {} },
   }));
-  vi.doMock('../platform/backend/providerSignIn', () => ({ providerSignIn: { askForTicket } }));
+  vi.doMock('../platform/backend/signIn/providerSignIn', () => ({ providerSignIn: { askForTicket } }));
   vi.doMock('../platform/tracking/crashLog', () => ({
     crashLog: { record: (context: string) => logged.push(context), async setUserId() {} },
   }));
@@ -87,7 +87,7 @@ export async function launchApp({ after, online = true }: LaunchOptions = {}) {
   const { flashBar } = await import('../core/errors/flashBar');
   const { ApiClient } = await import('../api/ApiClient');
   const { receivePushes } = await import('../messaging/push/receivePushes');
-  const { authClient } = await import('../platform/backend/auth');
+  const { authClient } = await import('../platform/backend/signIn/auth');
   const { localNotifications } = await import('../platform/notifications/localNotifications');
   const { AuthService } = await import('./AuthService');
   const { SetUsernameService } = await import('./SetUsernameService');

@@ -3,7 +3,7 @@ import { logError } from '../core/errors/logError';
 import { getWaitingForVerification, setWaitingForVerification } from '../core/storage';
 import { locale } from '../i18n/locale';
 import { tr } from '../i18n/tr';
-import { authClient } from '../platform/backend/auth';
+import { authClient } from '../platform/backend/signIn/auth';
 import type { AuthStore } from './AuthStore';
 import { updateEmailVerified } from './userRecords';
 

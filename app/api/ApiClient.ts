@@ -2,7 +2,7 @@ import { ApolloClient, InMemoryCache } from '@apollo/client';
 
 import { logCatch } from '../core/errors/logError';
 import { rootStore } from '../core/rootStore';
-import { authClient } from '../platform/backend/auth';
+import { authClient } from '../platform/backend/signIn/auth';
 import { appState } from '../platform/device/appState';
 import { activeQueries } from './activeQueries';
 import { cacheIdOf } from './cacheIds';

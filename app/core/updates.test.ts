@@ -10,7 +10,7 @@ async function startApp({ storedVersion = '1.10.0' as string | null, notes = tru
   vi.resetModules();
   texts['update.majorVersionUpdate'] = notes ? 'major' : '';
   texts['update.minorVersionUpdate'] = notes ? 'minor' : '';
-  const { updateService } = await import('../platform/backend/updateService');
+  const { updateService } = await import('../platform/launch/updateService');
   const { appInfo } = await import('../platform/device/appInfo');
   const { dialogs } = await import('../platform/dialogs/dialogs');
   const { uiPriority } = await import('../platform/dialogs/uiPriority');

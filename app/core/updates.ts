@@ -1,5 +1,5 @@
 import { tr } from '../i18n/tr';
-import { updateService } from '../platform/backend/updateService';
+import { updateService } from '../platform/launch/updateService';
 import { appInfo } from '../platform/device/appInfo';
 import { dialogs } from '../platform/dialogs/dialogs';
 import { uiPriority } from '../platform/dialogs/uiPriority';

@@ -6,7 +6,7 @@ import { gql } from '../api/gql';
 import { refetchWhenOnline } from '../api/refetchActive';
 import type { QueryExtensions, ResponseExtensions } from '../platform/backend/protocol';
 import { scheduleRetry } from '../platform/backend/retry';
-import { onlyAsThisUser, UserChangedError } from '../platform/backend/session';
+import { onlyAsThisUser, UserChangedError } from '../platform/backend/signIn/session';
 
 /** Any server can respond to this query. The id is in its `extensions`, which only the local server reads. */
 const FIND_ACCEPTED = gql`

@@ -7,7 +7,7 @@ import { Clock } from '../../server/base/Clock';
 import { Database } from '../../server/base/Database';
 import { Random } from '../../server/base/Random';
 import { BackendError, NO_ANSWER } from '../platform/backend/serverCall';
-import { setSession } from '../platform/backend/session';
+import { setSession } from '../platform/backend/signIn/session';
 import { TextDrafts } from './textDrafts';
 
 let userId = 'ana';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { rootStore } from '../../core/rootStore';
 import { space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
-import { providerSignIn } from '../../platform/backend/providerSignIn';
+import { providerSignIn } from '../../platform/backend/signIn/providerSignIn';
 import { AppleIcon, FacebookIconFill, GoogleIconFill, type IconRenderer, Text, Touchable } from '../../ui';
 import { AuthService } from '../AuthService';
 

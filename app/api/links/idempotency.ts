@@ -3,7 +3,7 @@ import { defer, Observable, retry, tap, throwError, timeout } from 'rxjs';
 
 import type { MutationExtensions, ResponseExtensions } from '../../platform/backend/protocol';
 import { MAX_RETRIES, scheduleRetry } from '../../platform/backend/retry';
-import { UserChangedError } from '../../platform/backend/session';
+import { UserChangedError } from '../../platform/backend/signIn/session';
 import { newUuid } from '../../platform/device/uuid';
 
 /** What a mutation can say in its `context`. */

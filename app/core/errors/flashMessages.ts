@@ -1,5 +1,5 @@
 import { tr } from '../../i18n/tr';
-import { UserChangedError } from '../../platform/backend/session';
+import { UserChangedError } from '../../platform/backend/signIn/session';
 import { haptics } from '../../platform/device/haptics';
 import { flashBar, type FlashMessage } from './flashBar';
 import type { KoviraError } from './KoviraError';

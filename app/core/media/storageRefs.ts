@@ -1,6 +1,6 @@
 import type { StorageRef } from '../../platform/backend/fileStorage';
 import type { Bucket } from '../../platform/backend/protocol';
-import { sessionUserId } from '../../platform/backend/session';
+import { sessionUserId } from '../../platform/backend/signIn/session';
 import { newUuid } from '../../platform/device/uuid';
 
 export type CardArtSize = 'regular' | 'small' | 'tiny';

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { startTestServer, type TestServer } from '../../../server/testing/testServer.ts';
 import type { TestUser } from '../../../server/testing/TestUser.ts';
-import { setSession } from '../../platform/backend/session';
+import { setSession } from '../../platform/backend/signIn/session';
 import { files } from '../../platform/files/files';
 import * as uploads from './uploads';
 

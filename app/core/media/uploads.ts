@@ -1,5 +1,5 @@
 import { fileStorage, type StorageRef } from '../../platform/backend/fileStorage';
-import { sessionUserId } from '../../platform/backend/session';
+import { sessionUserId } from '../../platform/backend/signIn/session';
 import { files } from '../../platform/files/files';
 import { memoizeAsync } from './memoizeAsync';
 import { decodePostContent, encodePostContent } from './postContent';

@@ -3,7 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { playerFace } from '../../../server/pictures/pictureUrls.ts';
 import { startTestServer, type TestServer } from '../../../server/testing/testServer.ts';
-import { setSession } from '../../platform/backend/session';
+import { setSession } from '../../platform/backend/signIn/session';
 import { files } from '../../platform/files/files';
 import { callExtractSelfie, callRemoveBackground, enhanceImage, generateSticker } from './aiImages';
 

@@ -8,7 +8,7 @@ import { USER_PLAYERS } from '../../api/documents/players';
 import { CURRENT_USER_QUERY } from '../../api/documents/users';
 import { createRequestChain } from '../../api/requestChain';
 import { announceOnline } from '../../platform/backend/retry';
-import { setSession } from '../../platform/backend/session';
+import { setSession } from '../../platform/backend/signIn/session';
 import { files } from '../../platform/files/files';
 import { pictures } from '../../platform/media/pictures';
 import { OwnCardStore } from './OwnCardStore';

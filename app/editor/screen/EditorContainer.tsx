@@ -6,7 +6,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { smoothTimer } from '../../core/timers';
-import { authClient } from '../../platform/backend/auth';
+import { authClient } from '../../platform/backend/signIn/auth';
 import { SelfieExtractor } from '../../platform/cutOut/SelfieExtractor';
 import { appState } from '../../platform/device/appState';
 import { whenIdle } from '../../platform/scrolling/whenIdle';

@@ -4,7 +4,7 @@ import { pictures } from '../media/pictures';
 import { formFile } from './formFile';
 import type { ErrorBody } from './protocol';
 import { BackendError } from './serverCall';
-import { sessionToken } from './session';
+import { sessionToken } from './signIn/session';
 import { urls } from './urls';
 import { withHeartbeat } from './withHeartbeat';
 

@@ -2,7 +2,7 @@ import { urls } from './urls';
 import { expectOk } from './expectOk';
 import { withRetry } from './retry';
 import { filePath, type Bucket, type UploadResponse } from './protocol';
-import { authorizedFetch, onlyAsThisUser } from './session';
+import { authorizedFetch, onlyAsThisUser } from './signIn/session';
 import { withHeartbeat } from './withHeartbeat';
 
 const ANSWER_TIME_LIMIT = 60_000;

@@ -1,5 +1,5 @@
 import { deepLinks } from '../otherApps/deepLinks';
-import { authClient } from './auth';
+import { authClient } from './signIn/auth';
 import { type LinkRequest, SHORT_LINK_PATH } from './protocol';
 import { serverCall } from './serverCall';
 

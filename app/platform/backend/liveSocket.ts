@@ -1,4 +1,4 @@
-import { authClient } from './auth';
+import { authClient } from './signIn/auth';
 import { BAD_TOKEN_CLOSE_CODE, HEARTBEAT_INTERVAL, type LiveEvent, type LiveRequest } from './protocol';
 import { announceOnline, scheduleProbe } from './retry';
 import { urls } from './urls';

@@ -1,4 +1,4 @@
-import { authClient } from './auth';
+import { authClient } from './signIn/auth';
 import type { Calls } from './protocol';
 
 /** `from` is a wish: a server that checks its senders sets its own. */

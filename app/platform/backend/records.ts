@@ -1,4 +1,4 @@
-import { authClient } from './auth';
+import { authClient } from './signIn/auth';
 import { openLiveSocket } from './liveSocket';
 import type { RecordValue } from './protocol';
 import { BackendError, NO_ANSWER } from './serverCall';

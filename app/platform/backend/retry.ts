@@ -2,7 +2,7 @@ import { appState } from '../device/appState';
 import { network } from '../device/network';
 import { timeInFront } from '../device/timeInFront';
 import { Listeners, type Unsubscribe } from '../Listeners';
-import { UserChangedError } from './session';
+import { UserChangedError } from './signIn/session';
 
 /** So many pauses together are a few seconds: for longer nobody waits before a spinner. */
 export const MAX_RETRIES = 4;

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { startTestServer, TEST_PASSWORD, type TestServer } from '../../../server/testing/testServer.ts';
 import type { TestUser } from '../../../server/testing/TestUser.ts';
-import { authClient } from '../../platform/backend/auth';
+import { authClient } from '../../platform/backend/signIn/auth';
 import { announceOnline } from '../../platform/backend/retry';
 import { saveReport } from './issueReports';
 

@@ -8,7 +8,7 @@ import { logCatch } from '../../core/errors/logError';
 import { isOneOf, useStorage, useStored } from '../../core/storage';
 import { RecordViewMode } from '../../game/enums';
 import { tr } from '../../i18n/tr';
-import { sessionUserId } from '../../platform/backend/session';
+import { sessionUserId } from '../../platform/backend/signIn/session';
 import { useUntilDone } from '../../platform/backend/useUntilDone';
 import {
   idOf,

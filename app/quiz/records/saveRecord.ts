@@ -5,7 +5,7 @@ import { ADD_QUIZ_RECORD } from '../../api/documents/quiz';
 import { logCatch } from '../../core/errors/logError';
 import { hasTexts, StoredValue } from '../../core/storage';
 import { RecordViewMode } from '../../game/enums';
-import { sessionUserId } from '../../platform/backend/session';
+import { sessionUserId } from '../../platform/backend/signIn/session';
 import { newUuid } from '../../platform/device/uuid';
 import { recordsRequest } from './recordsRequest';
 

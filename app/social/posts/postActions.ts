@@ -8,7 +8,7 @@ import { logError } from '../../core/errors/logError';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { textDrafts } from '../../outbox/textDrafts';
-import { UserChangedError } from '../../platform/backend/session';
+import { UserChangedError } from '../../platform/backend/signIn/session';
 import { haptics } from '../../platform/device/haptics';
 import { makeAddCommentMutationOptions } from '../comments/commentMutations';
 import { type CommentTopic, topicCacheId } from '../comments/commentTopics';

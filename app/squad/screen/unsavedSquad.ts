@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { rootStore } from '../../core/rootStore';
 import { hasTexts, isListOf, StoredValue } from '../../core/storage';
-import { authClient } from '../../platform/backend/auth';
+import { authClient } from '../../platform/backend/signIn/auth';
 import type { SquadDraft, Unsaved } from './SquadDraft';
 
 interface StoredEdits extends Unsaved {

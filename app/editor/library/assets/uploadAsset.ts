@@ -1,7 +1,7 @@
 import { calculateViewSize } from '../../../core/geometry';
 import { memoizeAsync } from '../../../core/media/memoizeAsync';
 import { saveAsset } from '../../../core/media/uploads';
-import { sessionUserId } from '../../../platform/backend/session';
+import { sessionUserId } from '../../../platform/backend/signIn/session';
 import { newUuid } from '../../../platform/device/uuid';
 import type { PickedMedia } from '../../../platform/media/PickedMedia';
 import { pictures } from '../../../platform/media/pictures';

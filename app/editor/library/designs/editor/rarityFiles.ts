@@ -9,7 +9,7 @@ import type { CardVersion } from '../../../../cards/cardRecords';
 import { calculateViewSize, type Size } from '../../../../core/geometry';
 import { memoizeAsync } from '../../../../core/media/memoizeAsync';
 import { savePlayerVersion } from '../../../../core/media/uploads';
-import { sessionUserId } from '../../../../platform/backend/session';
+import { sessionUserId } from '../../../../platform/backend/signIn/session';
 import { pictures } from '../../../../platform/media/pictures';
 import type { AccessLevel } from '../../access/accessLevels';
 import { uniqueFileName } from '../../assets/uploadAsset';

@@ -1,9 +1,9 @@
-import { newUuid } from '../device/uuid';
-import { Listeners, type Unsubscribe } from '../Listeners';
-import { secureStorage } from '../storage/secureStorage';
-import { crashLog } from '../tracking/crashLog';
-import type { AuthUser, Calls, Credential, Session } from './protocol';
-import { BackendError, endsSession, hasCode, serverCall } from './serverCall';
+import { newUuid } from '../../device/uuid';
+import { Listeners, type Unsubscribe } from '../../Listeners';
+import { secureStorage } from '../../storage/secureStorage';
+import { crashLog } from '../../tracking/crashLog';
+import type { AuthUser, Calls, Credential, Session } from '../protocol';
+import { BackendError, endsSession, hasCode, serverCall } from '../serverCall';
 import { setSession } from './session';
 
 const STORAGE_KEY = 'session';

@@ -1,4 +1,4 @@
-import { BAD_TOKEN_STATUS } from './protocol';
+import { BAD_TOKEN_STATUS } from '../protocol';
 
 /** What the clients of the backend need to know of whoever is signed in. */
 export interface SessionSource {

@@ -1,7 +1,7 @@
-import { isReachable } from './isReachable';
-import { type Provider, providerPagePath } from './protocol';
-import { BackendError, NO_ANSWER } from './serverCall';
-import { urls } from './urls';
+import { isReachable } from '../isReachable';
+import { type Provider, providerPagePath } from '../protocol';
+import { BackendError, NO_ANSWER } from '../serverCall';
+import { urls } from '../urls';
 
 /** The address at which the provider vouches for a user. Fails while it gives no answer: its dialog would stay empty. */
 export async function providerPage(provider: Provider, returnTo?: string): Promise<string> {

@@ -1,7 +1,7 @@
 import * as WebBrowser from 'expo-web-browser';
 import { Platform } from 'react-native';
 
-import { APP_SCHEME, type Provider } from './protocol';
+import { APP_SCHEME, type Provider } from '../protocol';
 import { providerPage } from './providerPage';
 
 const RETURN_ADDRESS = `${APP_SCHEME}://provider`;

@@ -1,4 +1,4 @@
-import type { ProviderAnswer } from './protocol';
+import type { ProviderAnswer } from '../protocol';
 import { providerPage } from './providerPage';
 import type * as Phones from './providerSignIn';
 
