@@ -10,12 +10,12 @@ import { withHeartbeat } from './withHeartbeat';
 
 type Fields = Record<string, string | number>;
 
-/** A sticker may take two minutes, and a photo must first get there. */
-const ANSWER_TIME_LIMIT = 300_000;
+/** A sticker may take two minutes, and the photo must be uploaded first. */
+const RESPONSE_TIMEOUT = 300_000;
 
-/** A camera's photo would take long to send, and can be more than the service accepts. */
+/** A photo from the camera would take long to upload and can be larger than the service accepts. */
 const MAX_BYTES = 8_000_000;
-/** No operation answers with more. */
+/** No operation returns a larger picture. */
 const MAX_SIDE = 2000;
 
 async function filePart(path: string) {
@@ -39,27 +39,27 @@ async function prepareRequest(operation: string, path: string | undefined, field
   return { url: `${urls.ai}/${operation}`, init: { method: 'POST', headers, body } };
 }
 
-async function refusalIn(response: Response): Promise<BackendError> {
-  const refusal: Partial<ErrorBody> = await response.json().catch(() => ({}));
-  return new BackendError(refusal.code ?? 'unavailable', `HTTP error! status: ${response.status}`);
+async function errorIn(response: Response): Promise<BackendError> {
+  const body: Partial<ErrorBody> = await response.json().catch(() => ({}));
+  return new BackendError(body.code ?? 'unavailable', `HTTP error! status: ${response.status}`);
 }
 
-/** Once: what failed after minutes is for the user to start again. */
-async function send<Answer>(
-  read: (response: Response) => Promise<Answer>,
+/** Has no retry: a request may take minutes, so the user decides whether to start it again. */
+async function send<Result>(
+  read: (response: Response) => Promise<Result>,
   operation: string,
   path?: string,
   fields: Fields = {},
-): Promise<Answer> {
+): Promise<Result> {
   const { url, init } = await prepareRequest(operation, path, fields);
-  return withHeartbeat(ANSWER_TIME_LIMIT, async (signal) => {
+  return withHeartbeat(RESPONSE_TIMEOUT, async (signal) => {
     const response = await fetch(url, { ...init, signal });
-    if (!response.ok) throw await refusalIn(response);
+    if (!response.ok) throw await errorIn(response);
     return read(response);
   });
 }
 
-/** Resolves with the name of a new stored file. */
+/** Stores the result as a new file and resolves with its name. */
 export async function callAIApiWithFileResult(operation: string, path: string): Promise<string> {
   const picture = await send((response) => response.arrayBuffer(), operation, path);
   return files.write(new Uint8Array(picture), 'png');

@@ -3,7 +3,7 @@ import { BackendError } from './serverCall';
 
 const codes: Partial<Record<number, ErrorCode>> = { 413: 'too-large', 507: 'quota-exceeded' };
 
-/** The body of an answer with an error status is an error page, never what was asked for. */
+/** Throws for an error status, because the body is then an error page and not the requested content. */
 export function expectOk(response: Response): Response {
   if (response.ok) return response;
   const { status } = response;

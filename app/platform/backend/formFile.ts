@@ -1,3 +1,6 @@
-/** A file part of a form. A phone's `Blob` can't be made of bytes, but its `fetch` takes whatever gives them. */
+/**
+ * A file for a `FormData`. React Native can't make a `Blob` from bytes, but its `fetch` accepts any object
+ * with a `bytes` function.
+ */
 export const formFile = (bytes: Uint8Array<ArrayBuffer>, name: string, type: string): Blob =>
   ({ name, type, bytes: async () => bytes }) as unknown as Blob;

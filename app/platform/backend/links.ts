@@ -3,18 +3,18 @@ import { authClient } from './signIn/auth';
 import { type LinkRequest, SHORT_LINK_PATH } from './protocol';
 import { serverCall } from './serverCall';
 
-/** A link that opened the app. The query of `url` names what to show. */
+/** A link that opened the app. The query of `url` says what to show. */
 export interface OpenedLink {
   url: string;
 }
 
 const shortLinkCode = new RegExp(`^\\w+://[^/]*${SHORT_LINK_PATH}/(\\w+)$`);
 
-async function linkAt(address: string | undefined): Promise<OpenedLink | undefined> {
-  const code = address?.match(shortLinkCode)?.[1];
+async function linkAt(url: string | undefined): Promise<OpenedLink | undefined> {
+  const code = url?.match(shortLinkCode)?.[1];
   if (code) return { url: (await serverCall('/links/resolve', { code })).link };
-  // The ticket of a provider's page comes back under the app's scheme too, and is not for the screens.
-  return address?.includes('?') && !/[?&]ticket=/.test(address) ? { url: address } : undefined;
+  // The ticket from a provider's sign-in page also arrives as a deep link, but opens no screen.
+  return url?.includes('?') && !/[?&]ticket=/.test(url) ? { url } : undefined;
 }
 
 export const links = {
@@ -22,14 +22,14 @@ export const links = {
     return (await authClient.call('/links/create', request)).url;
   },
 
-  /** Answered only once: a second account of this run must not be led there again. */
+  /** Returned only once: the link must not open again for the next account that signs in. */
   async takeLaunching(): Promise<OpenedLink | undefined> {
     return linkAt(await deepLinks.takeLaunching());
   },
 
   onOpen(listener: (link: OpenedLink) => void, onFailure: (error: unknown) => void): () => void {
-    return deepLinks.onOpen((address) => {
-      linkAt(address).then((link) => link && listener(link), onFailure);
+    return deepLinks.onOpen((url) => {
+      linkAt(url).then((link) => link && listener(link), onFailure);
     });
   },
 };

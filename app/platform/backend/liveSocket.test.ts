@@ -4,16 +4,16 @@ import { launchAs, runTestServer, server } from '../../accounts/testDevice';
 
 runTestServer();
 
-/** Real time, which a busy machine needs, while the app's own stands still. */
+/** In real time, while the app's timers are fake. A busy machine needs so long. */
 const patience = { timeout: 20_000 };
 
-test('a line that falls silent is replaced, and brings pushes again', async () => {
+test('a connection that falls silent is replaced, and pushes arrive again', async () => {
   const { user } = await launchAs();
   const { push } = await import('./push');
   const heard = vi.fn();
   const onReconnect = vi.fn();
   onTestFinished(push.onReconnect(onReconnect));
-  // The server's signs of life come in real time: for the app they stay away.
+  // The server sends its pings in real time, so with fake timers the app misses them.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   onTestFinished(push.onMessage(heard));

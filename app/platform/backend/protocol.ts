@@ -1,49 +1,50 @@
 /**
- * What the app and the local server say to each other beside GraphQL. Bodies are JSON; whoever is
- * signed in sends `Authorization: Bearer <token>`.
+ * The protocol between the app and the local server, apart from GraphQL. Bodies are JSON. Requests of a
+ * signed-in user have the header `Authorization: Bearer <token>`.
  */
 
-/** Only a missing, bad or expired token is answered with this status: renew it and ask once more. */
+/** The status for a missing, bad or expired token, and for nothing else: renew the token and retry. */
 export const BAD_TOKEN_STATUS = 403;
 
-/**
- * What a change tells beside its document, in the `extensions` of the GraphQL request: every server lets those pass, also
- * one that doesn't know them.
- */
+/** The `extensions` of a GraphQL mutation. A server that doesn't know them ignores them. */
 export interface MutationExtensions {
   /**
-   * The same in each try, so that a change whose answer was lost can be sent again without being made twice. Of all keys
-   * `<id>/<press>` with one id, one is made: a text may have been changed before its next try.
+   * The same in each attempt, so that a mutation whose response was lost can be sent again without running
+   * twice. A key may have the form `<id>/<submission>`. Of all keys with one id the server accepts only one:
+   * the user may have changed a text before sending it again.
    */
   idempotencyKey?: string;
-  /** Of a fantasy squad's edit: the players who are sold with a boost. */
+  /** For edits of a fantasy squad: the players who are sold with a boost. */
   boostIds?: string[];
-  /** Of the same: the `lineUpKey` of the squad as the app knew it. If another device has changed it since, the edit is refused. */
+  /**
+   * For edits of a fantasy squad: the `lineUpKey` of the squad that the user edited. The server refuses the
+   * edit if another device has changed the squad since.
+   */
   basedOn?: string;
 }
 
-/** ...and those of a question. */
+/** The `extensions` of a GraphQL query. */
 export interface QueryExtensions {
-  /** Asks which key that begins with this id was made. */
+  /** The id of idempotency keys. The response says which of them was accepted. */
   findAccepted?: string;
 }
 
-/** The `extensions` of each answer. */
+/** The `extensions` of each GraphQL response. */
 export interface ResponseExtensions {
-  /** The server makes a change once for each key. */
+  /** The server runs a mutation only once for each idempotency key. */
   supportsIdempotency?: boolean;
-  /** The key that was asked for, if one was made. */
+  /** The accepted key for `findAccepted`, if there is one. */
   acceptedKey?: string;
 }
 
-/** A page of a list holds no more rows, whatever is asked for. */
+/** The most rows in a page of a list, even if a query asks for more. */
 export const MAX_PAGE_SIZE = 500;
 
 export type ErrorCode =
   | 'auth/invalid-token'
-  /** The refresh token counts no more: signed out, or password reset. */
+  /** The refresh token is no longer valid: the user signed out or reset the password. */
   | 'auth/user-token-expired'
-  /** ...and nor does the account: it was deleted. */
+  /** The account was deleted. */
   | 'auth/account-gone'
   | 'auth/invalid-email'
   | 'auth/weak-password'
@@ -60,21 +61,21 @@ export type ErrorCode =
   | 'bad-request'
   | 'not-found'
   | 'too-large'
-  /** The account's files fill what it may store. */
+  /** The account's storage is full. */
   | 'quota-exceeded'
-  /** Another press for the same text was made. */
+  /** The server has accepted another submission of the same text. */
   | 'already-accepted'
   | 'no-person'
   | 'nothing-found'
   | 'unavailable';
 
-/** The body of every answer outside 200-299. */
+/** The body of every response with a status outside 200-299. */
 export interface ErrorBody {
   code: ErrorCode;
   message: string;
 }
 
-/** Why the graph refuses something, in the error's `extensions.code`. */
+/** Why GraphQL refuses something, in the error's `extensions.code`. */
 export type GraphQLErrorCode =
   'REFUSED' | 'ALREADY_ACCEPTED' | 'UNAVAILABLE' | 'GONE' | 'NOT_ENOUGH_COINS' | 'SQUAD_CHANGED';
 
@@ -90,9 +91,9 @@ export interface AuthUser {
 export interface Session {
   user: AuthUser;
   token: string;
-  /** Seconds for which `token` counts. */
+  /** How long `token` is valid, in seconds. */
   expiresIn: number;
-  /** Kept on the device; it buys new tokens until the session ends. */
+  /** Stored on the device. It gets new tokens until the session ends. */
   refreshToken: string;
 }
 
@@ -108,9 +109,9 @@ export type Credential =
 export const APP_SCHEME = 'kovira';
 
 /**
- * The page "choose a test account" that stands for a provider. With `returnTo` (an address of the
- * app's scheme) it ends by going to `<returnTo>?ticket=...`; without, it posts a `ProviderAnswer`
- * to the window that opened or frames it. Cancelling leaves the ticket out.
+ * The page "choose a test account", which replaces a provider's sign-in page. At the end it opens
+ * `<returnTo>?ticket=...`, a deep link into the app. Without `returnTo` it posts a `ProviderAnswer` to the
+ * window that opened or frames it. If the user cancels, there is no ticket.
  */
 export function providerPagePath(provider: Provider, returnTo?: string): string {
   return `/auth/choose/${provider}${returnTo ? `?returnTo=${encodeURIComponent(returnTo)}` : ''}`;
@@ -129,7 +130,7 @@ export type RecordValue = string | number | boolean | null | RecordValue[] | { [
 
 export interface PushMessage {
   messageId: string;
-  /** Android's channel is "general", if none is named. */
+  /** Without a `channelId`, Android uses the channel "general". */
   notification?: { title: string; body: string; channelId?: 'chat' };
   data: Record<string, string>;
 }
@@ -148,7 +149,7 @@ export type MailTemplate =
 // Short links
 
 export interface LinkRequest {
-  /** The long link. Its query names what to open. */
+  /** The long link. Its query says what to open. */
   link: string;
   title: string;
   description: string;
@@ -156,49 +157,53 @@ export interface LinkRequest {
   campaign: string;
 }
 
-/** `GET /l/<code>` is a page that leads into the app with the long link's query. */
+/** `GET /l/<code>` is a page that opens the app with the long link's query. */
 export const SHORT_LINK_PATH = '/l';
 
-type Nothing = Record<string, never>;
+type Empty = Record<string, never>;
 
-/** The same key in each try: one mail is sent. */
-interface Once {
+/** The same in each attempt, so that only one mail is sent. */
+interface Idempotent {
   idempotencyKey?: string;
 }
 
-/** Every POST address, with what it takes and what it answers. */
+/** Every POST path, with its request and its response. */
 export interface Calls {
   // These need no token.
-  '/auth/anonymous': { request: Nothing; response: Session };
+  '/auth/anonymous': { request: Empty; response: Session };
   '/auth/sign-up': { request: { email: string; password: string }; response: Session };
   '/auth/sign-in': { request: { credential: Credential }; response: Session };
   '/auth/refresh': { request: { refreshToken: string }; response: Session };
-  '/auth/sign-out': { request: { refreshToken: string }; response: Nothing };
-  '/auth/send-reset': { request: { email: string; language: string } & Once; response: Nothing };
+  '/auth/sign-out': { request: { refreshToken: string }; response: Empty };
+  '/auth/send-reset': { request: { email: string; language: string } & Idempotent; response: Empty };
   '/links/resolve': { request: { code: string }; response: { link: string } };
-  '/ads/stock': { request: Nothing; response: HouseAdStock };
+  '/ads/stock': { request: Empty; response: HouseAdStock };
 
-  /** Makes the caller's anonymous account a full one; answers a new session of the same user. */
+  /** Turns the client's anonymous account into a full one. Returns a new session of the same user. */
   '/auth/link': { request: { credential: Credential }; response: Session };
-  '/auth/reload': { request: Nothing; response: AuthUser };
+  '/auth/reload': { request: Empty; response: AuthUser };
   '/auth/change-email': { request: { email: string }; response: AuthUser };
-  '/auth/send-verification': { request: { language: string } & Once; response: Nothing };
+  '/auth/send-verification': { request: { language: string } & Idempotent; response: Empty };
 
-  /** Paths are `users/<uid>`, `users/<uid>/<field>` and `usernames/<name>`. Nothing stored is null. */
+  /**
+   * Paths are `users/<uid>`, `users/<uid>/<field>` and `usernames/<name>`. An empty path has the value null.
+   */
   '/records/read': { request: { path: string }; response: { value: RecordValue } };
-  '/records/write': { request: { path: string; value: RecordValue }; response: Nothing };
-  '/records/merge': { request: { path: string; value: Record<string, RecordValue> }; response: Nothing };
-  /** Removing `users/<uid>` deletes the account with all it owns and ends its sessions. */
-  '/records/remove': { request: { path: string }; response: Nothing };
-  /** One step of a transaction: writes only if `expected` is stored, and answers what is stored now. */
+  '/records/write': { request: { path: string; value: RecordValue }; response: Empty };
+  '/records/merge': { request: { path: string; value: Record<string, RecordValue> }; response: Empty };
+  /** Removing `users/<uid>` deletes the account with all its data and ends its sessions. */
+  '/records/remove': { request: { path: string }; response: Empty };
+  /** Compare and swap: writes only if the stored value is `expected`. Returns what is stored afterwards. */
   '/records/swap': {
     request: { path: string; expected: RecordValue; value: RecordValue };
     response: { committed: boolean; value: RecordValue };
   };
 
   '/links/create': { request: LinkRequest; response: { url: string } };
-  /** The server sets the sender. An `issue` goes to its support address, the rest only to the caller's own. */
-  '/mail': { request: { to: string; template: MailTemplate } & Once; response: { id: string } };
+  /**
+   * The server sets the sender. An `issue` goes to support, all other mails only to the user's own address.
+   */
+  '/mail': { request: { to: string; template: MailTemplate } & Idempotent; response: { id: string } };
 }
 
 // Ads
@@ -206,19 +211,19 @@ export interface Calls {
 export interface HouseAd {
   title: string;
   tagline: string;
-  /** The text of its button. */
+  /** The text of the button. */
   action: string;
-  /** The page of the web site that it leads to. */
+  /** The page of the website that the button opens. */
   page: string;
-  /** For a row of a feed, and for the whole screen. */
+  /** `wide` is for a row of a feed, `tall` for the whole screen. */
   pictures: { wide: string; tall: string };
-  /** Of the wide picture. */
+  /** The aspect ratio of the wide picture. */
   aspectRatio: number;
 }
 
 export interface HouseAdStock {
   ads: HouseAd[];
-  /** How long after a full-screen ad no other is loaded. */
+  /** The pause after a full-screen ad before the next one is loaded. */
   restSeconds: number;
 }
 
@@ -227,8 +232,8 @@ export interface HouseAdStock {
 export type Bucket = 'main' | 'posts';
 
 /**
- * PUT the bytes here to get an `UploadResponse`; GET needs no token. `path` starts with "/", or is the list
- * of its names: a name in a list stays one name, whatever a user typed into it.
+ * PUT the bytes here to get an `UploadResponse`. GET needs no token. `path` is a text that starts with "/",
+ * or a list of names. A name in a list may contain "/", so use a list for names that users type.
  */
 export function filePath(bucket: Bucket, path: string | readonly string[]): string {
   const names = typeof path === 'string' ? path.split('/').slice(1) : path;
@@ -241,26 +246,26 @@ export interface UploadResponse {
 
 // Remote settings
 
-/** GET answers the keys that the server's settings file holds; the app keeps its default for the others. */
+/** GET returns the keys in the server's settings file. For all others the app uses its defaults. */
 export const SETTINGS_PATH = '/settings';
 
-// The web socket for pushes and for listening to records
+// The WebSocket for pushes and for listening to records
 
 export const LIVE_PATH = '/live';
 
-/** The socket is closed with this code when its token is bad or expired: renew it and connect again. */
+/** The server closes the socket with this code if the token is bad or expired: renew it and reconnect. */
 export const BAD_TOKEN_CLOSE_CODE = 4403;
 
-/** The server is not silent for longer, in milliseconds: else the line is dead. */
+/** In milliseconds. If the server sends nothing for longer, the connection is dead. */
 export const HEARTBEAT_INTERVAL = 15_000;
 
-/** `hello` comes first; the rest may follow at once. From `ready` on, the user's pushes arrive. */
+/** `hello` comes first, and the rest may follow at once. The user's pushes arrive after `ready`. */
 export type LiveRequest =
   | { type: 'hello'; token: string }
   | { type: 'listen'; id: number; path: string }
   | { type: 'stop'; id: number };
 
-/** A `listen` is answered with the present value and then with each change. */
+/** After a `listen` the server sends the current value, and then each change. */
 export type LiveEvent =
   | { type: 'ready' }
   | { type: 'ping' }

@@ -8,11 +8,12 @@ import type { PushMessage } from './protocol';
 
 const TOKEN_KEY = 'pushToken';
 
-const reconnections = new Listeners();
+const reconnects = new Listeners();
 
 let backgroundHandler: ((message: PushMessage) => Promise<unknown>) | undefined;
 
-// A hosted push service has the system show these; with the local server that falls to us.
+// With a hosted push service the system shows these notifications. The local server has none, so the app does
+// it.
 async function deliverInBackground(message: PushMessage): Promise<void> {
   const { notification, data } = message;
   await Promise.allSettled([
@@ -21,9 +22,9 @@ async function deliverInBackground(message: PushMessage): Promise<void> {
   ]);
 }
 
-/** The local server pushes over a socket, so messages arrive only while the app's process runs. */
+/** The local server pushes over a WebSocket, so messages arrive only while the app's process runs. */
 export const push = {
-  /** Names this device in its user's record. */
+  /** The push token, which identifies this device in the user's record. */
   async getToken(): Promise<string> {
     const token = syncStorage.get<string>(TOKEN_KEY) ?? newUuid();
     syncStorage.set(TOKEN_KEY, token);
@@ -39,24 +40,24 @@ export const push = {
     });
   },
 
-  /** Connects the signed-in user. The listener gets the messages that arrive in the foreground. */
+  /** Connects the signed-in user. `listener` gets the messages that arrive in the foreground. */
   onMessage(listener: (message: PushMessage) => void): () => void {
-    let greetings = 0;
+    let connections = 0;
     return openLiveSocket([], (event) => {
-      if (event.type === 'ready' && ++greetings > 1) reconnections.emit();
+      if (event.type === 'ready' && ++connections > 1) reconnects.emit();
       if (event.type !== 'push') return;
       if (appState.current() === 'background') void deliverInBackground(event.message);
       else listener(event.message);
     });
   },
 
-  /** The connection is back. What was sent while it was down is not pushed any more. */
-  onReconnect: reconnections.add,
+  /** Called when the connection is back. Messages sent while it was down are not pushed again. */
+  onReconnect: reconnects.add,
 
   setBackgroundHandler(handler: (message: PushMessage) => Promise<unknown>): void {
     backgroundHandler = handler;
   },
 
-  /** The notification whose tap launched the app; each is answered only once. */
+  /** The notification whose tap launched the app. Each is returned only once. */
   takeLaunching: () => localNotifications.takeLaunching(),
 };

@@ -3,7 +3,7 @@ import { openLiveSocket } from './liveSocket';
 import type { RecordValue } from './protocol';
 import { BackendError, NO_ANSWER } from './serverCall';
 
-/** The live records, as the signed-in user may see them. A path that holds nothing reads as null. */
+/** The live records, as far as the signed-in user may see them. An empty path has the value null. */
 export class LiveRecords {
   readonly #waits = new Set<(reason: BackendError) => void>();
 
@@ -23,12 +23,12 @@ export class LiveRecords {
     await authClient.call('/records/remove', { path });
   }
 
-  /** Of several writers at once exactly one commits. `value` is what the path holds afterwards. */
+  /** If several clients write at once, exactly one commits. `value` is what the path holds afterwards. */
   writeIfEmpty(path: string, value: RecordValue): Promise<{ committed: boolean; value: RecordValue }> {
     return authClient.call('/records/swap', { path, expected: null, value });
   }
 
-  /** Listens to the path until its value is the awaited one. */
+  /** Resolves when the path has the awaited value. */
   waitFor(path: string, awaited: RecordValue, timeLimit: number): Promise<void> {
     return new Promise((resolve, reject) => {
       const end = (reason?: BackendError) => {

@@ -26,7 +26,7 @@ function toNumber(value: PlainValue | undefined): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
-// An operator's slip of the pen gives the default, not a price of 0.
+// A value that can't be read, such as a typing error, becomes the default and not a price of 0.
 const remoteValue = (value: PlainValue | undefined, fallback: PlainValue | undefined): RemoteValue => ({
   asBoolean: () => toBoolean(value) ?? toBoolean(fallback) ?? false,
   asNumber: () => toNumber(value) ?? toNumber(fallback) ?? 0,
@@ -47,7 +47,7 @@ export const remoteConfig = {
     return Object.fromEntries(keys.map((key) => [key, remoteValue(active[key], defaults[key])]));
   },
 
-  /** What was fetched is kept on the device, and holds at the next start until that start's fetch ends. */
+  /** The fetched values are stored on the device. The next start uses them until its own fetch has ended. */
   async fetchAndActivate(): Promise<void> {
     const values = await withTimeout(FETCH_TIMEOUT_MS, async (signal) =>
       expectOk(await fetch(urls.server + SETTINGS_PATH, { signal })).json(),

@@ -11,10 +11,10 @@ const appChanges = new Listeners<AppStateStatus>();
 appStates.onChange.mockImplementation(appChanges.add);
 
 test.each([
-  ['the first tries', scheduleRetry, 0, [375, 500, 625]],
-  ['later tries', scheduleRetry, 20, [22_500, 30_000, 37_500]],
-  ["a lookout's later tries", scheduleProbe, 20, [3000, 4000, 5000]],
-])('%s of many apps are spread', (_, wait, attempt, expected) => {
+  ['first attempts', scheduleRetry, 0, [375, 500, 625]],
+  ['later attempts', scheduleRetry, 20, [22_500, 30_000, 37_500]],
+  ['later probes', scheduleProbe, 20, [3000, 4000, 5000]],
+])('%s of many apps are spread over time', (_, wait, attempt, expected) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const chance = vi.spyOn(Math, 'random');
@@ -29,7 +29,7 @@ test.each([
   expect(times).toEqual(expected);
 });
 
-test('the time that a suspended app has spent in the background uses up no retryForMs', async () => {
+test('time in the background does not count towards the time limit for retries', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const ask = vi.fn(async () => 'answer');

@@ -4,7 +4,7 @@ import { timeInFront } from '../device/timeInFront';
 import { Listeners, type Unsubscribe } from '../Listeners';
 import { UserChangedError } from './signIn/session';
 
-/** So many pauses together are a few seconds: for longer nobody waits before a spinner. */
+/** The pauses between them add up to a few seconds. Nobody waits longer at a spinner. */
 export const MAX_RETRIES = 4;
 const FIRST_DELAY = 500;
 const MAX_DELAY = 30_000;
@@ -13,7 +13,7 @@ const MAX_PROBE_DELAY = 4000;
 const online = new Listeners();
 let watching = false;
 
-/** Tells that a request has got through again, so that whatever else waits for a next try has it now. */
+/** Reports that the server responds again. Everything that waits in `scheduleRetry` is retried at once. */
 export const announceOnline = (): void => online.emit();
 
 function watchDevice(): void {
@@ -28,49 +28,50 @@ function watchDevice(): void {
 }
 
 /**
- * Like `scheduleRetry`, for the one thing that looks whether the line is back. All others hear it from there with
- * `announceOnline`, so it looks often.
+ * Like `scheduleRetry`, with shorter pauses, for the one request that checks whether the server is back.
+ * Its `announceOnline` starts all the other retries.
  */
-export const scheduleProbe = (attempt: number, go: () => void): Unsubscribe =>
-  scheduleRetry(attempt, go, MAX_PROBE_DELAY);
+export const scheduleProbe = (attempt: number, retry: () => void): Unsubscribe =>
+  scheduleRetry(attempt, retry, MAX_PROBE_DELAY);
 
 /**
- * Calls `go` when it is time to ask once more for what got no answer: after a pause that grows with the tries made, or
- * as soon as the network, the server or the app itself is back.
+ * Retry with backoff: calls `retry` after a pause that doubles with each attempt, or as soon as the network,
+ * the server or the app itself is back. Returns a function that cancels it.
  */
-export function scheduleRetry(attempt: number, go: () => void, maxDelay = MAX_DELAY): Unsubscribe {
+export function scheduleRetry(attempt: number, retry: () => void, maxDelay = MAX_DELAY): Unsubscribe {
   watchDevice();
-  const end = () => {
+  const cancel = () => {
     clearTimeout(timer);
     stopListening();
   };
-  const once = () => {
-    end();
-    go();
+  const retryNow = () => {
+    cancel();
+    retry();
   };
-  const pause = Math.min(FIRST_DELAY * 2 ** attempt, maxDelay);
-  // Spread by chance: a server that comes back would else have all users at the same moment.
-  const timer = setTimeout(once, pause * (0.75 + Math.random() / 2));
-  const stopListening = online.add(once);
-  return end;
+  const delay = Math.min(FIRST_DELAY * 2 ** attempt, maxDelay);
+  // Random jitter: without it, all users would return to a restarted server at the same moment.
+  const timer = setTimeout(retryNow, delay * (0.75 + Math.random() / 2));
+  const stopListening = online.add(retryNow);
+  return cancel;
 }
 
 /**
- * Asks once more for what may be asked for twice, while a failure says that no answer came. After `retryForMs`
- * milliseconds in front it gives up at the next failure.
+ * Sends a request again, with backoff, while it fails and `canRetry` allows it. After `retryForMs`
+ * milliseconds in the foreground the next failure is final. Only for requests that may reach the server
+ * twice.
  */
-export async function withRetry<Answer>(
+export async function withRetry<Result>(
   retryForMs: number,
-  ask: () => Promise<Answer>,
-  gotNoAnswer: (failure: unknown) => boolean = () => true,
-): Promise<Answer> {
+  request: () => Promise<Result>,
+  canRetry: (failure: unknown) => boolean = () => true,
+): Promise<Result> {
   const started = timeInFront();
   for (let attempt = 0; ; attempt++) {
     try {
-      return await ask();
+      return await request();
     } catch (failure) {
       const isLast = attempt === MAX_RETRIES || timeInFront() - started > retryForMs;
-      if (isLast || failure instanceof UserChangedError || !gotNoAnswer(failure)) throw failure;
+      if (isLast || failure instanceof UserChangedError || !canRetry(failure)) throw failure;
       await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve));
     }
   }

@@ -3,11 +3,11 @@ import { withRetry } from './retry';
 import { urls } from './urls';
 import { withTimeout } from './withTimeout';
 
-const ANSWER_TIME_LIMIT = 15_000;
+const RESPONSE_TIMEOUT = 15_000;
 
 export const NO_ANSWER = 'auth/network-request-failed';
 
-/** The server said no, or said nothing. */
+/** The server refused the request or didn't respond. */
 export class BackendError extends Error {
   override readonly name = 'BackendError';
   readonly code: ErrorBody['code'] | typeof NO_ANSWER;
@@ -21,11 +21,13 @@ export class BackendError extends Error {
 export const hasCode = (error: unknown, code: BackendError['code']) =>
   error instanceof BackendError && error.code === code;
 
-/** The server's last word on a session: no later try will bring it back. */
+/** Whether the server has ended the session. A retry can't bring it back. */
 export const endsSession = (error: unknown): error is BackendError =>
   hasCode(error, 'auth/user-token-expired') || hasCode(error, 'auth/account-gone');
 
-/** Those that change nothing, set what the first try has set already, or are made once for each key. */
+/**
+ * Requests that may be sent twice: they change nothing, set the same value again, or have an idempotency key.
+ */
 const repeatable: (keyof Calls)[] = [
   '/auth/refresh',
   '/auth/reload',
@@ -42,10 +44,13 @@ const repeatable: (keyof Calls)[] = [
   '/mail',
 ];
 
-/** A line that broke at once may carry the next try. One that is silent has already cost enough time. */
+/**
+ * A request that fails at once may succeed on the next attempt. After a timeout, users have waited long
+ * enough.
+ */
 const RETRY_FOR_MS = 1000;
 
-/** One request to the account, record and link services. Whatever goes wrong is a `BackendError`. */
+/** Sends a request to the account, record and link services. Every failure is a `BackendError`. */
 export function serverCall<Path extends keyof Calls>(
   path: Path,
   body: Calls[Path]['request'],
@@ -64,21 +69,21 @@ export function serverCall<Path extends keyof Calls>(
 
 async function send(path: string, body: unknown, headers: Record<string, string>) {
   try {
-    // A server that takes the request and never answers would keep the splash up for ever.
-    return await withTimeout(ANSWER_TIME_LIMIT, async (signal) => {
+    // Without a timeout, a server that never responds would leave the splash screen up for ever.
+    return await withTimeout(RESPONSE_TIMEOUT, async (signal) => {
       const response = await fetch(urls.server + path, {
         method: 'POST',
         headers,
         body: JSON.stringify(body),
         signal,
       });
-      const answer = await response.json();
-      if (response.ok) return answer;
-      throw new BackendError(answer.code ?? 'unavailable', answer.message ?? `Status ${response.status}`);
+      const result = await response.json();
+      if (response.ok) return result;
+      throw new BackendError(result.code ?? 'unavailable', result.message ?? `Status ${response.status}`);
     });
   } catch (error) {
     throw error instanceof BackendError
       ? error
-      : new BackendError(NO_ANSWER, `No answer to ${path}: ${error}`);
+      : new BackendError(NO_ANSWER, `No response to ${path}: ${error}`);
   }
 }

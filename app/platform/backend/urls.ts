@@ -5,8 +5,8 @@ const base = (setting: string | undefined, fallback: () => string) =>
   (setting || fallback()).replace(/\/+$/, '');
 
 /**
- * Every address is a build setting with a local default, and none ends in "/". They are read at each use,
- * so a test points the app at its own server by setting EXPO_PUBLIC_SERVER_URL.
+ * Every URL is a build setting with a local default, and none ends in "/". The settings are read at each use,
+ * so that a test can set EXPO_PUBLIC_SERVER_URL to its own server.
  */
 export const urls = {
   get server(): string {
@@ -33,11 +33,11 @@ export const urls = {
   },
   /** One of the product's web pages, such as "terms". */
   page: (name: string): string => `${urls.website}/${name}`,
-  /** Where users write to, and where their reports go. */
+  /** The address for users' mails and reports. */
   get supportMail(): string {
     return process.env.EXPO_PUBLIC_SUPPORT_MAIL || SUPPORT_ADDRESS;
   },
-  /** Where the app's own mails come from. */
+  /** The sender of the app's own mails. */
   get senderMail(): string {
     return process.env.EXPO_PUBLIC_SENDER_MAIL || urls.supportMail;
   },

@@ -2,22 +2,22 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { scheduleRetry } from './retry';
 
-/** Does the work at once, and again at each next try until it is done. */
+/** Does the work at once and retries it, with backoff, until `done` is true. */
 export function useUntilDone(done: boolean, work: () => Promise<unknown>): void {
-  const onTry = useEffectEvent(work);
+  const onAttempt = useEffectEvent(work);
 
   useEffect(() => {
     if (done) return;
-    let left = false;
-    let stopWaiting = () => {};
-    async function go(attempt: number) {
-      await onTry();
-      if (!left) stopWaiting = scheduleRetry(attempt, () => void go(attempt + 1));
+    let stopped = false;
+    let cancelRetry = () => {};
+    async function attemptWork(attempt: number) {
+      await onAttempt();
+      if (!stopped) cancelRetry = scheduleRetry(attempt, () => void attemptWork(attempt + 1));
     }
-    void go(0);
+    void attemptWork(0);
     return () => {
-      left = true;
-      stopWaiting();
+      stopped = true;
+      cancelRetry();
     };
   }, [done]);
 }

@@ -3,11 +3,14 @@ import { withTimeout } from './withTimeout';
 
 const HEARTBEAT_INTERVAL = 8000;
 
-/** For a request that may take minutes: it ends soon when the line has gone silent, which only another one can tell. */
-export const withHeartbeat = <Answer>(
+/**
+ * Pings the server during a long request and aborts the request when a ping fails. A dead connection would
+ * otherwise go unnoticed until the timeout.
+ */
+export const withHeartbeat = <Result>(
   limitMs: number,
-  request: (signal: AbortSignal) => Promise<Answer>,
-): Promise<Answer> =>
+  request: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> =>
   withTimeout(limitMs, async (signal, giveUp) => {
     const heartbeat = setInterval(() => ping().catch(giveUp), HEARTBEAT_INTERVAL);
     try {

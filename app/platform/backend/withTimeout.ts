@@ -1,10 +1,10 @@
-/** Ends a request that takes longer, or for which `giveUp` is called. Phones have no `AbortSignal.timeout`. */
-export async function withTimeout<Answer>(
+/** Aborts a request after `limitMs`, or when it calls `giveUp`. Phones have no `AbortSignal.timeout`. */
+export async function withTimeout<Result>(
   limitMs: number,
-  request: (signal: AbortSignal, giveUp: () => void) => Promise<Answer>,
-): Promise<Answer> {
+  request: (signal: AbortSignal, giveUp: () => void) => Promise<Result>,
+): Promise<Result> {
   const abort = new AbortController();
-  const giveUp = () => abort.abort(new Error('No answer in time'));
+  const giveUp = () => abort.abort(new Error('No response in time'));
   const timer = setTimeout(giveUp, limitMs);
   try {
     return await request(abort.signal, giveUp);

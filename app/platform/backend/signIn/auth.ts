@@ -8,20 +8,20 @@ import { setSession } from './session';
 
 const STORAGE_KEY = 'session';
 
-/** A token this close to its end might expire on the way to the server. */
+/** A token that expires this soon might do so on the way to the server. */
 const EXPIRY_MARGIN = 60_000;
 
-interface KeptSession extends Omit<Session, 'expiresIn'> {
+interface StoredSession extends Omit<Session, 'expiresIn'> {
   expiresAt: number;
 }
 
 const expiryOf = (session: Session) => Date.now() + session.expiresIn * 1000;
 
-/** A session that can't be read counts as none. */
-async function readKeptSession(): Promise<KeptSession | undefined> {
+/** If the session can't be read, the user is signed out. */
+async function readStoredSession(): Promise<StoredSession | undefined> {
   try {
-    const kept: KeptSession | null = JSON.parse((await secureStorage.getItem(STORAGE_KEY)) ?? 'null');
-    return kept?.user.uid ? kept : undefined;
+    const stored: StoredSession | null = JSON.parse((await secureStorage.getItem(STORAGE_KEY)) ?? 'null');
+    return stored?.user.uid ? stored : undefined;
   } catch (error) {
     crashLog.record('Read session', error);
     return undefined;
@@ -30,33 +30,32 @@ async function readKeptSession(): Promise<KeptSession | undefined> {
 
 interface SessionEnd {
   user: AuthUser;
-  /** The server's word, if that was the reason, not the user's wish. */
+  /** The server's error, if the server and not the user ended the session. */
   refusal?: BackendError;
-  /** Nobody signs in to a guest's or a deleted account again. */
+  /** False for a guest's or a deleted account: nobody can sign in to it again. */
   canReturn: boolean;
 }
 
 interface Leaving {
   refusal?: BackendError;
-  /** The account. */
   isDeleted?: boolean;
 }
 
-/** Who is signed in at the account server. The session lasts over restarts. */
+/** Signs users in and out. The session survives restarts of the app. */
 class AuthClient {
-  #session: KeptSession | undefined;
+  #session: StoredSession | undefined;
   #restoring: Promise<void> | undefined;
   readonly #userListeners = new Listeners<AuthUser | undefined>();
   readonly #tokenListeners = new Listeners<string>();
   readonly #endListeners = new Listeners<SessionEnd>();
   readonly #guestLeftListeners = new Listeners<string>();
 
-  /** A new object after every change, so that observers notice. */
+  /** A new object after every change, so that MobX sees the change. */
   get currentUser(): AuthUser | undefined {
     return this.#session?.user;
   }
 
-  /** Reports the kept user, or nobody, and from then on every sign-in and sign-out. */
+  /** Calls `listener` with the stored user, or with nobody, and then after every sign-in and sign-out. */
   async watchUser(listener: (user: AuthUser | undefined) => void): Promise<void> {
     await this.restore();
     this.#userListeners.add(listener);
@@ -67,60 +66,60 @@ class AuthClient {
     this.#tokenListeners.add(listener);
   }
 
-  /** Hears when this device leaves an account, but not when another one takes its place. */
+  /** Calls `listener` when the user signs out, but not when another account replaces the current one. */
   watchEnd(listener: (end: SessionEnd) => void): Unsubscribe {
     return this.#endListeners.add(listener);
   }
 
-  /** Hears the id of a guest who has signed in to another account, before that account is loaded. */
+  /** Calls `listener` with a guest's id when the guest has signed in to an account, before that is loaded. */
   watchGuestLeft(listener: (guestId: string) => void): Unsubscribe {
     return this.#guestLeftListeners.add(listener);
   }
 
-  /** Settles once `currentUser` can be trusted. */
+  /** Reads the stored session. `currentUser` is valid only after that. */
   restore(): Promise<void> {
-    return (this.#restoring ??= readKeptSession().then((kept) => {
-      this.#session ??= kept;
-      secureStorage.onChangeElsewhere(STORAGE_KEY, () => void this.#followOtherTab());
+    return (this.#restoring ??= readStoredSession().then((stored) => {
+      this.#session ??= stored;
+      secureStorage.onChangeElsewhere(STORAGE_KEY, () => void this.#adoptOtherTab());
     }));
   }
 
   async signInAnonymously(): Promise<AuthUser> {
-    return this.#begin(await serverCall('/auth/anonymous', {}));
+    return this.#startSession(await serverCall('/auth/anonymous', {}));
   }
 
   async signUp(email: string, password: string): Promise<AuthUser> {
-    return this.#begin(await serverCall('/auth/sign-up', { email, password }));
+    return this.#startSession(await serverCall('/auth/sign-up', { email, password }));
   }
 
   async signIn(credential: Credential): Promise<AuthUser> {
-    return this.#begin(await serverCall('/auth/sign-in', { credential }));
+    return this.#startSession(await serverCall('/auth/sign-in', { credential }));
   }
 
-  /** Makes the anonymous user a full one. It is no sign-in, so it is not reported. */
+  /** Turns the guest's account into a full one. This is no sign-in, so `watchUser` doesn't report it. */
   async link(credential: Credential): Promise<AuthUser> {
     const session = await this.call('/auth/link', { credential });
-    await this.#keep({ ...session, expiresAt: expiryOf(session) });
+    await this.#store({ ...session, expiresAt: expiryOf(session) });
     return session.user;
   }
 
-  /** Works without a network: the server is told only so that a copied session dies too. */
+  /** Also works offline: the request to the server only invalidates copies of the session. */
   async signOut({ refusal, isDeleted = hasCode(refusal, 'auth/account-gone') }: Leaving = {}): Promise<void> {
     const session = this.#session;
     if (!session) return;
     if (!refusal) serverCall('/auth/sign-out', { refreshToken: session.refreshToken }).catch(() => {});
-    await this.#keep(undefined);
+    await this.#store(undefined);
     const { user } = session;
     this.#endListeners.emit({ user, refusal, canReturn: !user.isAnonymous && !isDeleted });
     this.#userListeners.emit(this.currentUser);
   }
 
   reload(): Promise<AuthUser> {
-    return this.#keepUser(this.call('/auth/reload', {}));
+    return this.#storeUser(this.call('/auth/reload', {}));
   }
 
   changeEmail(email: string): Promise<AuthUser> {
-    return this.#keepUser(this.call('/auth/change-email', { email }));
+    return this.#storeUser(this.call('/auth/change-email', { email }));
   }
 
   async sendVerificationEmail(language: string): Promise<void> {
@@ -138,7 +137,7 @@ class AuthClient {
     return this.#renew(session.refreshToken);
   }
 
-  /** A request as the signed-in user. A refused token is renewed once. */
+  /** Sends a request as the signed-in user. If the server refuses the token, it is renewed once. */
   async call<Path extends keyof Calls>(
     path: Path,
     body: Calls[Path]['request'],
@@ -148,7 +147,7 @@ class AuthClient {
       return await serverCall(path, body, await this.getIdToken());
     } catch (error) {
       if (!hasCode(error, 'auth/invalid-token') || !session) throw error;
-      // Also if he is signed out by now: then the server tells why.
+      // Also if the user has been signed out by now: then the server's error says why.
       return serverCall(path, body, await this.#renew(session.refreshToken));
     }
   }
@@ -159,48 +158,54 @@ class AuthClient {
       const renewed = await serverCall('/auth/refresh', { refreshToken });
       const session = current();
       if (session) {
-        void this.#keep({ ...session, token: renewed.token, expiresAt: expiryOf(renewed) });
+        void this.#store({ ...session, token: renewed.token, expiresAt: expiryOf(renewed) });
         this.#tokenListeners.emit(renewed.token);
       }
       return renewed.token;
     } catch (error) {
-      // Only the server's own word ends a session; a lost connection must not.
+      // Only the server's refusal ends a session. A lost connection must not.
       if (endsSession(error) && current()) await this.signOut({ refusal: error });
       throw error;
     }
   }
 
-  async #begin(session: Session): Promise<AuthUser> {
+  async #startSession(session: Session): Promise<AuthUser> {
     const before = this.currentUser;
-    await this.#keep({ ...session, expiresAt: expiryOf(session) });
+    await this.#store({ ...session, expiresAt: expiryOf(session) });
     if (before?.isAnonymous) this.#guestLeftListeners.emit(before.uid);
     this.#userListeners.emit(this.currentUser);
     return session.user;
   }
 
-  /** A tab that went on with its old session would overwrite or delete the new one, and a guest with it. */
-  async #followOtherTab(): Promise<void> {
+  /**
+   * Takes over the session of another tab. With its old session, this tab would overwrite or delete the new
+   * one, and a guest's account would be lost with it.
+   */
+  async #adoptOtherTab(): Promise<void> {
     const before = JSON.stringify(this.currentUser);
-    this.#session = await readKeptSession();
+    this.#session = await readStoredSession();
     if (JSON.stringify(this.currentUser) !== before) this.#userListeners.emit(this.currentUser);
   }
 
-  /** An answer to an earlier session is dropped: it would turn a guest who has just signed up back into one. */
-  async #keepUser(answer: Promise<AuthUser>): Promise<AuthUser> {
-    const asking = this.#session?.refreshToken;
-    const user = await answer;
-    if (this.#session && this.#session.refreshToken === asking) await this.#keep({ ...this.#session, user });
+  /**
+   * Ignores a response to an earlier session. It would turn a user who has just signed up back into a guest.
+   */
+  async #storeUser(request: Promise<AuthUser>): Promise<AuthUser> {
+    const tokenBefore = this.#session?.refreshToken;
+    const user = await request;
+    if (this.#session && this.#session.refreshToken === tokenBefore)
+      await this.#store({ ...this.#session, user });
     return user;
   }
 
-  async #keep(session: KeptSession | undefined): Promise<void> {
+  async #store(session: StoredSession | undefined): Promise<void> {
     this.#session = session;
     try {
       if (session) await secureStorage.setItem(STORAGE_KEY, JSON.stringify(session));
       else await secureStorage.removeItem(STORAGE_KEY);
     } catch (error) {
-      // With a full disk the session still lasts for this run.
-      crashLog.record('Keep session', error);
+      // If the disk is full, the session still lasts until the app ends.
+      crashLog.record('Store session', error);
     }
   }
 }

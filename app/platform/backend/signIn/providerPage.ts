@@ -3,7 +3,10 @@ import { type Provider, providerPagePath } from '../protocol';
 import { BackendError, NO_ANSWER } from '../serverCall';
 import { urls } from '../urls';
 
-/** The address at which the provider vouches for a user. Fails while it gives no answer: its dialog would stay empty. */
+/**
+ * The URL of the provider's sign-in page. Rejects if the page doesn't load, because its dialog would stay
+ * empty.
+ */
 export async function providerPage(provider: Provider, returnTo?: string): Promise<string> {
   const page = urls.server + providerPagePath(provider, returnTo);
   if (!(await isReachable(page))) throw new BackendError(NO_ANSWER, `No answer from ${provider}`);

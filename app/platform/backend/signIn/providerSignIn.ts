@@ -6,7 +6,7 @@ import { providerPage } from './providerPage';
 
 const RETURN_ADDRESS = `${APP_SCHEME}://provider`;
 
-/** The dialogs in which Google, Facebook and Apple vouch for a user. */
+/** The sign-in dialogs of Google, Facebook and Apple. */
 export const providerSignIn = {
   supportsApple: Platform.OS === 'ios',
 
@@ -15,10 +15,13 @@ export const providerSignIn = {
     if (Platform.OS === 'android') await WebBrowser.warmUpAsync();
   },
 
-  /** Answers the provider's ticket, or nothing when the user cancels. Fails when the provider can't be reached. */
+  /**
+   * Resolves with the provider's ticket, or with nothing if the user cancels. Rejects if the page doesn't
+   * load.
+   */
   async askForTicket(provider: Provider): Promise<string | undefined> {
     const page = await providerPage(provider, RETURN_ADDRESS);
-    // Ephemeral, so that nothing of the provider's session is left to be ended at sign-out.
+    // An ephemeral session leaves no cookies, so there is no provider's session to end at sign-out.
     const result = await WebBrowser.openAuthSessionAsync(page, RETURN_ADDRESS, {
       preferEphemeralSession: true,
     });

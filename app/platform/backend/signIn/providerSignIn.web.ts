@@ -11,7 +11,7 @@ export const providerSignIn: typeof Phones.providerSignIn = {
 
   async prepare() {},
 
-  // A sheet inside the page: a pop-up window may be blocked, and would leave the phone-sized frame.
+  // Opens a sheet inside the page. A pop-up could be blocked and would lie outside the phone-sized frame.
   async askForTicket(provider) {
     const page = await providerPage(provider);
     return new Promise((resolve) => {
@@ -19,7 +19,7 @@ export const providerSignIn: typeof Phones.providerSignIn = {
       const frame = sheet.appendChild(document.createElement('iframe'));
       let ticket: string | undefined;
 
-      function takeAnswer({ source, data }: MessageEvent<ProviderAnswer | undefined>) {
+      function takeTicket({ source, data }: MessageEvent<ProviderAnswer | undefined>) {
         if (source !== frame.contentWindow || data?.type !== 'provider-answer') return;
         ticket = data.ticket;
         sheet.close();
@@ -30,16 +30,16 @@ export const providerSignIn: typeof Phones.providerSignIn = {
       frame.style.cssText = 'display: block; width: 100%; height: 100%; border: 0';
       frame.title = provider;
       frame.src = page;
-      window.addEventListener('message', takeAnswer);
-      // The frame fills the sheet, so only a tap beside it arrives here.
+      window.addEventListener('message', takeTicket);
+      // The iframe fills the sheet, so only a tap outside the sheet arrives here.
       sheet.addEventListener('click', () => sheet.close());
       sheet.addEventListener('close', () => {
-        window.removeEventListener('message', takeAnswer);
+        window.removeEventListener('message', takeTicket);
         sheet.remove();
         resolve(ticket);
       });
       document.body.appendChild(sheet).showModal();
-      // Else the frame would have it, and swallow the Escape key.
+      // Otherwise the iframe would have the focus and swallow the Escape key.
       sheet.focus();
     });
   },

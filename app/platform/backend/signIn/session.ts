@@ -1,6 +1,6 @@
 import { BAD_TOKEN_STATUS } from '../protocol';
 
-/** What the clients of the backend need to know of whoever is signed in. */
+/** What the clients of the backend need to know about the signed-in user. */
 export interface SessionSource {
   userId(): string | undefined;
   idToken(forceRefresh: boolean): Promise<string | undefined>;
@@ -14,12 +14,12 @@ export function setSession(source: SessionSource): void {
 
 export const sessionUserId = (): string | undefined => session.userId();
 
-/** Nobody else may go on with his work. */
+/** The user has signed out, so the work they started must not go on in another account. */
 export class UserChangedError extends Error {
   override readonly name = 'UserChangedError';
 }
 
-/** Answers a check that fails as soon as somebody else is signed in, or nobody. */
+/** Returns a check that throws if the user has signed out or changed since. */
 export function onlyAsThisUser(): () => void {
   const user = sessionUserId();
   return () => {
@@ -27,10 +27,10 @@ export function onlyAsThisUser(): () => void {
   };
 }
 
-/** Renewed first if it has run out. */
+/** An expired token is renewed first. */
 export const sessionToken = (): Promise<string | undefined> => session.idToken(false);
 
-/** Sends the request with the user's token, and once more with a new token if that one is refused. */
+/** Sends the request with the user's token. If the server refuses the token, it is renewed and sent again. */
 export async function authorizedFetch(
   url: string,
   init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {},
