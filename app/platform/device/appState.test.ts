@@ -8,7 +8,7 @@ function turnPage(state: DocumentVisibilityState) {
   document.dispatchEvent(new Event('visibilitychange'));
 }
 
-test('the state is said once at the start, and a hidden page is in the background', async () => {
+test('the state is reported once at the start, and a hidden page is in the background', async () => {
   const said: string[] = [];
   const stop = appState.watch((state) => said.push(state));
   expect(said).toEqual([]);

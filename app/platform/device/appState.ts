@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 
 import type { Unsubscribe } from '../Listeners';
 
-/** In the browser a hidden page is in the "background". */
+/** In the browser, a hidden page is in the "background". */
 export type AppStateStatus = 'active' | 'inactive' | 'background';
 
 type Listener = (state: AppStateStatus) => void;
@@ -13,14 +13,16 @@ const toStatus = (state: string | null | undefined): AppStateStatus =>
 export const appState = {
   current: (): AppStateStatus => toStatus(AppState.currentState),
 
-  /** Changes only. */
+  /** Calls `listener` for changes only. */
   onChange(listener: Listener): Unsubscribe {
     const subscription = AppState.addEventListener('change', (state) => listener(toStatus(state)));
     // Without a page (in Node) there is no subscription.
     return () => subscription?.remove();
   },
 
-  /** The current state once, after the caller's own code has run to its end, and then every change. */
+  /**
+   * Calls `listener` with the current state, after the caller's synchronous code, and then with every change.
+   */
   watch(listener: Listener): Unsubscribe {
     let last: AppStateStatus | undefined;
     let watching = true;

@@ -2,7 +2,10 @@ import { BackHandler, Platform } from 'react-native';
 
 import type { Unsubscribe } from '../Listeners';
 
-/** Android's back button or gesture, and the browser's Back. While somebody listens, the navigator does not hear of it. */
+/**
+ * Handles Android's back button or gesture, and the browser's Back. While there is a listener, the navigator
+ * gets no event.
+ */
 export function takeBackButton(listener: () => void): Unsubscribe {
   if (Platform.OS !== 'android') return () => {};
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -13,8 +16,8 @@ export function takeBackButton(listener: () => void): Unsubscribe {
 }
 
 /**
- * Names who gets a press that nobody took; `goBack` answers false when there is no screen to go back to.
- * On phones the navigator listens by itself.
+ * Sets the fallback for a press that no `takeBackButton` listener handles. `goBack` returns false if there is
+ * no screen to go back to. On phones the navigator does this by itself.
  */
 export function passBackButtonTo(_goBack: () => boolean): Unsubscribe {
   return () => {};

@@ -1,5 +1,6 @@
-// The app stands on a second history entry. Back lands on the first, where it is heard, and the app steps
-// forward again. Browsers skip entries that a page adds unasked, so there is only one, added at a touch.
+// The app runs on a second history entry. Back leads to the first one, which fires `popstate`, and then the
+// app goes forward again. Browsers skip entries that a page adds without a user's action, so the only one is
+// added at a touch.
 import type * as Phones from './backButton';
 
 const listeners: (() => void)[] = [];

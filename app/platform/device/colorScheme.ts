@@ -5,12 +5,12 @@ import type { Unsubscribe } from '../Listeners';
 export type ColorScheme = 'light' | 'dark';
 
 export interface ColorSchemeService {
-  /** Nothing when the device doesn't say. */
+  /** Undefined if the device has no preference. */
   current(): ColorScheme | undefined;
   onChange(listener: (scheme: ColorScheme | undefined) => void): Unsubscribe;
   /**
-   * Has the system draw its own alerts, menus and web pages in it; without one, in the device's, which then comes back as
-   * a change. A browser can't.
+   * Sets the scheme of the system's own alerts, menus and web pages. `undefined` restores the device's
+   * scheme, which `onChange` then reports. Browsers can't do this.
    */
   impose?(scheme: ColorScheme | undefined): void;
 }

@@ -14,7 +14,7 @@ const ios: Record<HapticPattern, () => Promise<void>> = {
   notificationError: () => Feedback.notificationAsync(NotificationFeedbackType.Error),
 };
 
-// Android plays these on any vibration motor, and only they obey its "touch feedback" switch.
+// Android plays these on any vibration motor, and only these respect its "touch feedback" setting.
 const android: Record<HapticPattern, Feedback.AndroidHaptics> = {
   impactLight: AndroidHaptics.Clock_Tick,
   impactMedium: AndroidHaptics.Virtual_Key,

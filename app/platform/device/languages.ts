@@ -1,4 +1,4 @@
 import { getLocales } from 'expo-localization';
 
-/** Language tags such as "pt-BR", the most wanted first. */
+/** Language tags such as "pt-BR", in the user's order of preference. */
 export const preferredLanguages = (): string[] => getLocales().map((locale) => locale.languageTag);

@@ -1,12 +1,12 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
-// A state that is not known counts as connected: trying a request is the better guess.
+// An unknown state counts as connected, so that requests are at least tried.
 const connectedIn = (state: NetworkState) => state.isConnected !== false;
 
 export const network = {
   isConnected: (): Promise<boolean> => getNetworkStateAsync().then(connectedIn, () => true),
 
-  /** The current state once, and then every change. */
+  /** Calls `listener` with the current state, and then with every change. */
   watch(listener: (connected: boolean) => void): void {
     let last: boolean | undefined;
     const report = (connected: boolean) => {

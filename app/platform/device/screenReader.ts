@@ -1,9 +1,12 @@
 import { AccessibilityInfo, type ViewProps } from 'react-native';
 
-/** Lets a screen reader say what nobody asked for. */
+/** Makes a screen reader read a text aloud, without a change of focus. */
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
 
-/** The properties of the view around these texts: a screen reader says whose they are. Phones hear it as one thing. */
+/**
+ * Accessibility properties for the view around `texts`: a screen reader also reads the name of their author.
+ * On phones, name and texts are one element.
+ */
 export const saidBy = (
   name: string,
   ...texts: string[]

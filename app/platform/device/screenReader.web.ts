@@ -16,7 +16,7 @@ export const announce: typeof Phones.announce = (text) => {
   region ??= liveRegion();
   const line = document.createElement('p');
   line.textContent = text;
-  // A region is heard only for what changes in it once it is there.
+  // Screen readers read only changes of a live region, so the text is added after the region.
   setTimeout(() => region?.append(line));
   setTimeout(() => line.remove(), SHOWN_MS);
 };

@@ -17,15 +17,15 @@ function watchApp(): void {
 }
 
 /**
- * A clock in milliseconds that stops while the app is in the background. There iPhones suspend the app and end its requests:
- * by the usual clock, each of them would be out of time when the user comes back.
+ * A clock in milliseconds that stops while the app is in the background. iOS suspends the app there and ends
+ * its requests. With the usual clock, all of them would have timed out when the user returns.
  */
 export function timeInFront(): number {
   watchApp();
   return (leftAt ?? Date.now()) - timeAway;
 }
 
-/** Calls `action` after a delay by this clock, to the second. Answers a function that cancels it. */
+/** Like `setTimeout` with this clock, but precise only to the second. Returns a function that cancels it. */
 export function afterTimeInFront(delayMs: number, action: () => void): () => void {
   const end = timeInFront() + delayMs;
   const cancel = () => clearInterval(timer);

@@ -5,9 +5,9 @@ const sizeNow = () => {
   return { width, height };
 };
 
-/** As at start, in points. For sizes that must not change under the user's hands when the keyboard comes. */
+/** The window's size at the start, in points. For sizes that must not change when the keyboard opens. */
 export const windowSize = sizeNow();
 
-// Some phones fold. Their keyboard lies over the window and changes nothing.
+// Foldable phones change the window's size. On Android the keyboard doesn't, because it lies over the window.
 if (Platform.OS === 'android')
   Dimensions.addEventListener('change', () => Object.assign(windowSize, sizeNow()));

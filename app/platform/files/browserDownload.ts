@@ -3,7 +3,7 @@ import { blobOf } from './storedFiles';
 
 const KEEP_URL_MS = 60_000;
 
-/** The file behind `uri`, under a name that tells the user where and when he got it. */
+/** The file at `uri`, with a name that tells the user where it comes from and when it was saved. */
 export async function namedFile(uri: string): Promise<File> {
   const blob = await blobOf(uri);
   const extension = extensionFor(blob.type) ?? extensionOf(uri) ?? 'jpg';

@@ -3,7 +3,10 @@ import { withTimeout } from '../backend/withTimeout';
 
 const TIME_LIMIT = 60_000;
 
-/** Reads what lies at an address, or gives up: a server that never answers would leave a spinner turning for ever. */
+/**
+ * Downloads a file, with a timeout. Without it, a server that never responds would leave a spinner turning
+ * for ever.
+ */
 export const fetchFile = <Content>(
   url: string,
   read: (response: Response) => Promise<Content>,

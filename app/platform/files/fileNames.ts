@@ -29,7 +29,7 @@ export const extensionFor = (mediaType: string) =>
 
 export const newFileName = (extension: string) => `made-${Date.now()}-${newUuid()}.${extension}`;
 
-/** When this file got its new name; undefined for a file whose name was chosen. */
+/** When `newFileName` made this file's name. Undefined for all other names. */
 export function madeAt(uri: string): number | undefined {
   const time = /\/made-(\d+)-[^/]*$/.exec(uri)?.[1];
   return time ? Number(time) : undefined;

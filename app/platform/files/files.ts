@@ -3,7 +3,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { fetchFile } from './fetchFile';
 import { isWebAddress, madeAt, newFileName, withFileScheme } from './fileNames';
 
-/** Where Expo's libraries put picked and redrawn pictures. */
+/** The folders in which Expo's libraries put picked and edited pictures. */
 const OTHERS_FOLDERS = ['ImagePicker', 'ImageManipulator'];
 
 const fileAt = (uri: string) => new File(withFileScheme(uri));
@@ -15,15 +15,17 @@ function emptyPlaceFor(uri: string): File {
   return file;
 }
 
-/** Files in the app's cache folder. A file's `file://` name outlasts the process, also in the browser. */
+/** Files in the app's cache folder. Their `file://` names stay valid after a restart, also in the browser. */
 export const files = {
   /** Without a "/" at its end. */
   cacheDirectory: Paths.cache.uri.replace(/\/$/, ''),
 
-  /** A name that no file has yet; nothing is created. It says when it was made (`madeAt`). */
+  /** Returns an unused name without creating a file. The name contains the current time (see `madeAt`). */
   newName: (extension: string): string => `${files.cacheDirectory}/${newFileName(extension)}`,
 
-  /** The files under new names, and those that the system's picker and codec leave, as old as this or older. */
+  /**
+   * Files made before `time`: those named by `newName`, and those that the system's picker and codec leave.
+   */
   async madeBefore(time: number): Promise<string[]> {
     const own = Paths.cache.list().filter(({ uri }) => madeAt(uri));
     const others = OTHERS_FOLDERS.map((name) => new Directory(Paths.cache, name));
@@ -32,7 +34,7 @@ export const files = {
       .map(({ uri }) => uri);
   },
 
-  /** The files of this folder below the cache directory. */
+  /** The files in a folder of the cache directory. */
   async listFolder(path: string): Promise<string[]> {
     const folder = new Directory(Paths.cache, path);
     return folder.exists ? folder.list().map(({ uri }) => uri) : [];
@@ -53,7 +55,7 @@ export const files = {
     await file.write(bytes);
   },
 
-  /** Takes a stored file, and also a `data:` or a web address. */
+  /** Reads a stored file, a `data:` URL or a web URL. */
   async read(uri: string): Promise<Uint8Array<ArrayBuffer>> {
     if (uri.startsWith('data:')) {
       return Uint8Array.from(atob(uri.slice(uri.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
@@ -62,9 +64,9 @@ export const files = {
     return new Uint8Array(await fetchFile(uri, (response) => response.arrayBuffer()));
   },
 
-  /** The file is either whole or not there. */
+  /** A download that fails leaves no partial file. */
   async downloadTo(uri: string, url: string): Promise<void> {
-    // Android writes straight into the target, so a broken download would pass for the file.
+    // Android writes straight into the target, so a broken download would look like the complete file.
     const partial = fileAt(files.newName('part'));
     try {
       await File.downloadFileAsync(url, partial);
@@ -82,8 +84,10 @@ export const files = {
     if (file.exists) file.delete();
   },
 
-  /** The address that pictures and the drawing engine can load. Any other address than a file's stays as it is. */
+  /**
+   * Returns the URL from which picture views and Skia can load a file. All other URLs are returned unchanged.
+   */
   resolve: async (uri: string): Promise<string> => withFileScheme(uri),
-  /** What `resolve` would give, if that is known without waiting. */
+  /** The result of `resolve`, if it is known synchronously. */
   resolveNow: (uri: string): string | undefined => withFileScheme(uri),
 };

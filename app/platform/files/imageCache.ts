@@ -2,12 +2,13 @@ import { fingerprint } from '../fingerprint';
 import { extensionOf, isWebAddress } from './fileNames';
 import { files } from './files';
 
-/** Below the cache directory. Drafts refer to its files, so none is ever evicted for its size. */
+/** A folder of the cache directory. Drafts refer to its files, so there is no limit to its size. */
 const FOLDER = '/editor_cache/';
 
 /**
- * Each file's name ends with the period of its download. The pictures of this period and of the last are in use; older ones
- * are outdated, or those of all notifications would stay on the device for good.
+ * Each file's name ends with the period of its download. Files of the current and the previous period are
+ * used, and older ones are outdated. Otherwise the pictures of all notifications would stay on the device for
+ * ever.
  */
 const PERIOD_MS = 60 * 24 * 60 * 60 * 1000;
 const period = () => Math.floor(Date.now() / PERIOD_MS);
@@ -24,7 +25,7 @@ async function cachedCopy(url: string): Promise<string> {
 }
 
 export const imageCache = {
-  /** The local copy of a remote picture, downloaded once in some months. Rejects when it can't be had. */
+  /** Returns the local copy of a remote picture, which is downloaded again after some months. */
   async pathFor(url: string): Promise<string> {
     if (!isWebAddress(url)) return url;
     const lookup = lookups.get(url) ?? cachedCopy(url).finally(() => lookups.delete(url));
@@ -32,7 +33,7 @@ export const imageCache = {
     return lookup;
   },
 
-  /** The copies that `pathFor` no longer answers. A draft may still refer to one. */
+  /** The copies that `pathFor` no longer returns. A draft may still refer to one. */
   async outdated(): Promise<string[]> {
     const uris = await files.listFolder(FOLDER);
     return uris.filter((uri) => Number(/_(\d+)\.\w+$/.exec(uri)?.[1]) < period() - 1);

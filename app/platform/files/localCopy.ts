@@ -1,7 +1,7 @@
 import { extensionFor, extensionOf, isWebAddress, withFileScheme } from './fileNames';
 import { files } from './files';
 
-/** On phones: the system saves and shares only local files, and tells their kind by the extension. */
+/** For phones: the system saves and shares only local files, and recognizes their type by the extension. */
 export async function localCopy(uri: string): Promise<string> {
   if (isWebAddress(uri)) {
     const copy = files.newName(extensionOf(uri) ?? 'jpg');

@@ -1,6 +1,6 @@
 import { files } from './files';
 
-/** Stands for the app's folder in stored texts: on iOS each update of the app gives that another name. */
+/** Replaces the app's folder in stored texts, because on iOS each update of the app renames that folder. */
 const ANY_FOLDER = 'file:///cache';
 
 export const withoutFolder = (text: string): string => text.replaceAll(files.cacheDirectory, ANY_FOLDER);

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { files } from './files';
 
 /**
- * The address from which a picture view can load `uri`; nothing for the moment it takes to open a stored file.
- * A file that is gone gives its own name back, so that the view fails as it does for any broken address.
+ * Returns the URL from which a picture view can load `uri`, or undefined while a stored file is being opened.
+ * For a missing file it returns `uri` itself, so that the view fails as it does for any broken URL.
  */
 export function useFileUrl(uri: string | undefined): string | undefined {
   const [opened, setOpened] = useState<{ uri: string; url: string }>();

@@ -1,6 +1,6 @@
 import { createMMKV } from 'react-native-mmkv';
 
-/** Every call may reject; `core/storage` has the forms that never do. */
+/** Every call may reject. The functions in `core/storage` never do. */
 export interface AsyncStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, text: string): Promise<void>;
@@ -9,7 +9,9 @@ export interface AsyncStorage {
 
 const store = createMMKV({ id: 'async' });
 
-/** Large texts belong in the `cacheStorage`: the file of this store grows to several times its longest text. */
+/**
+ * Large texts belong in `cacheStorage`, because this store's file grows to several times its longest text.
+ */
 export const asyncStorage: AsyncStorage = {
   getItem: async (key) => store.getString(key) ?? null,
   setItem: async (key, text) => store.set(key, text),

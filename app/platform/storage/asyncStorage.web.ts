@@ -2,11 +2,11 @@ import type { AsyncStorage } from './asyncStorage';
 import { pageIndexedDb } from './pageIndexedDb';
 import { pageLocalStorage } from './pageLocalStorage';
 
-// Only local storage is sure to finish a write while the page closes, but it holds just 5 MB in all.
+// Only localStorage is sure to finish a write while the page closes, but it holds just 5 MB in all.
 const MAX_SHORT_TEXT_LENGTH = 500_000;
 const shortTexts = pageLocalStorage('async');
 const longTexts = pageIndexedDb<string>('texts');
-/** Names the long texts, so that nobody waits for the database when there is none. */
+/** The keys of the long texts. Without a long text, nothing has to wait for IndexedDB. */
 const longKeys = pageLocalStorage('long');
 
 async function removeLongText(key: string): Promise<void> {

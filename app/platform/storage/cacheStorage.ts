@@ -4,7 +4,7 @@ import type { AsyncStorage } from './asyncStorage';
 
 const fileOf = (key: string) => new File(Paths.cache, `${key}.json`);
 
-/** Texts of any size that the app can do without. The system may delete them when the disk is full. */
+/** Texts of any size that the app can load again. The system may delete them when the disk is full. */
 export const cacheStorage: AsyncStorage = {
   async getItem(key) {
     const file = fileOf(key);

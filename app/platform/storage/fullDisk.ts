@@ -1,6 +1,9 @@
 import type { SyncTexts } from './syncTexts';
 
-/** What the device doesn't take, because it is full, holds for this run. Else its user could not even go on typing. */
+/**
+ * Keeps a text in memory until the app ends if the disk is full. Otherwise the user could not even go on
+ * typing.
+ */
 export function withMemoryFallback(disk: Omit<SyncTexts, 'onChangeElsewhere'>) {
   const memory = new Map<string, string>();
   return {

@@ -1,9 +1,12 @@
 import { del, get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval';
 
-/** Nobody waits longer for what is stored, not even the start. */
+/** A database that hangs must not block the app's start. */
 const ANSWER_TIME_LIMIT = 10_000;
 
-/** A table of large values in the browser's own database. What that doesn't take, as when it is full, holds for this run. */
+/**
+ * A table of large values in IndexedDB. Values that can't be written, for example on a full disk, stay in
+ * memory.
+ */
 export function pageIndexedDb<T>(name: string) {
   const memory = new Map<string, T>();
   const store = typeof indexedDB === 'undefined' ? undefined : storeOfShownPage(name);
@@ -28,8 +31,9 @@ export function pageIndexedDb<T>(name: string) {
 }
 
 /**
- * Safari freezes a page that is left, and its connections with it: whatever any page of the app then asked of the
- * database would wait for them. So they are closed, and opened again at the next use.
+ * An IndexedDB store whose connection is closed when the user leaves the page, and opened again at the next
+ * use. Safari freezes such a page with its open connections, and all other tabs of the app would wait for
+ * them.
  */
 function storeOfShownPage(name: string): UseStore {
   let connection: Promise<IDBDatabase> | undefined;

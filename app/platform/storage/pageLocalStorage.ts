@@ -4,12 +4,12 @@ function localStore(): Storage | undefined {
   try {
     return window.localStorage;
   } catch {
-    // There is no page, or the user has blocked site data.
+    // There is no page (in Node), or the user has blocked site data.
     return undefined;
   }
 }
 
-/** A page hears only of what the other tabs write, never of its own writes. */
+/** Calls `listener` when another tab writes. A page gets no event for its own writes. */
 export function watchOtherTabs(section: string, listener: (key: string) => void): void {
   if (!localStore()) return;
   window.addEventListener('storage', ({ key }) => {
@@ -17,7 +17,7 @@ export function watchOtherTabs(section: string, listener: (key: string) => void)
   });
 }
 
-/** One named section of the browser's local storage. */
+/** A named section of the browser's localStorage. */
 export function pageLocalStorage(section: string) {
   const name = (key: string) => `${section}:${key}`;
   return withMemoryFallback({

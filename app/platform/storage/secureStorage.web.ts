@@ -1,7 +1,7 @@
 import { pageLocalStorage, watchOtherTabs } from './pageLocalStorage';
 import type { SecureStorage } from './secureStorage';
 
-// A browser has no keychain; what a page stores is closed to other origins only.
+// A browser has no keychain. localStorage is protected only from other origins.
 const SECTION = 'secure';
 const texts = pageLocalStorage(SECTION);
 

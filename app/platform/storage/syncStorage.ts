@@ -4,7 +4,7 @@ import { syncTexts } from './syncTexts';
 const changes = new Listeners<string>();
 syncTexts.onChangeElsewhere((key) => changes.emit(key));
 
-/** Small values that keep their type and are there at once. */
+/** Stores small JSON values. They are read and written synchronously. */
 export const syncStorage = {
   get<T>(key: string): T | undefined {
     const text = syncTexts.get(key);
@@ -21,7 +21,9 @@ export const syncStorage = {
     changes.add((changed) => {
       if (changed === key) listener();
     }),
-  /** The value as JSON: equal for as long as the value is, while `get` makes a new object each time. */
+  /**
+   * The value as JSON. It is equal while the value is unchanged, but `get` returns a new object each time.
+   */
   snapshot: (key: string) => syncTexts.get(key),
   keys: () => syncTexts.keys(),
 };

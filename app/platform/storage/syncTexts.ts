@@ -2,13 +2,13 @@ import { createMMKV } from 'react-native-mmkv';
 
 import { withMemoryFallback } from './fullDisk';
 
-/** Texts that are read and written at once. The app uses them through `syncStorage`. */
+/** Texts that are read and written synchronously. The app uses them through `syncStorage`. */
 export interface SyncTexts {
   get(key: string): string | undefined;
   set(key: string, text: string): void;
   remove(key: string): void;
   keys(): string[];
-  /** Another tab of the browser writes to the same place. */
+  /** Calls `listener` when another tab of the browser writes to the same storage. */
   onChangeElsewhere(listener: (key: string) => void): void;
 }
 
