@@ -30,15 +30,15 @@ export function AlertDialog({
   const cancel = entries.find(({ style }) => style === 'cancel');
   const others = entries.filter((entry) => entry !== cancel);
   const harmless = others.filter(({ style }) => style !== 'destructive');
-  // Among equal choices none is the main one.
+  // With several harmless choices, none is the main button.
   const main = entries.length === 1 ? entries[0] : harmless.length === 1 ? harmless[0] : undefined;
-  // Enter presses the focused button, which must not be one that destroys something.
+  // Enter presses the focused button, so that must not be a destructive one.
   const first = main ?? harmless[0] ?? cancel;
 
   const inRow = entries.length === 2 && entries.every(({ text }) => text.length <= MAX_LENGTH_IN_ROW);
   const ordered = !cancel ? others : inRow ? [cancel, ...others] : [...others, cancel];
 
-  // Where neither button is a way out, none is pressed.
+  // Escape presses "Cancel" or the only button. With several buttons and no "Cancel" it presses none.
   const wayOut = cancel ?? (entries.length === 1 ? main : undefined);
   const escape = () => answer(cancelable ? undefined : wayOut?.index);
 

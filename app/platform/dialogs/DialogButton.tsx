@@ -10,7 +10,7 @@ export type ButtonTone = 'accent' | 'quiet' | 'danger' | 'plain' | 'darkroom';
 interface Props {
   text: string;
   tone: ButtonTone;
-  /** Shares a row evenly with its neighbours. */
+  /** Buttons in a row have equal widths. */
   inRow?: boolean;
   onPress(): void;
   ref?: Ref<Focusable>;

@@ -18,7 +18,7 @@ function draw(request: DialogRequest) {
   }
 }
 
-/** Draws what the system has no view for: dialogs, action sheets, the cropper and the browser's camera. */
+/** Renders the app's own dialogs and action sheets, the cropper and the browser's camera. */
 export function DialogHost({ look }: { look: Look }) {
   const dialog = useSyncExternalStore(dialogRequests.subscribe, dialogRequests.current);
 

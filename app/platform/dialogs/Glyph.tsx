@@ -9,7 +9,7 @@ const strokes = {
   switchCamera: 'M4.5 10.5a7.6 7.6 0 0 1 14-2.5M19.5 13.5a7.6 7.6 0 0 1-14 2.5M19 4v4.5h-4.5M5 20v-4.5h4.5',
 };
 
-/** The few signs that are needed below the kit and its icons. */
+/** The few icons of this layer, which can't import those of `app/ui`. */
 export function Glyph({ name, size, color }: { name: keyof typeof strokes; size: number; color: string }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>

@@ -1,4 +1,4 @@
-// oxlint-disable-next-line no-restricted-imports -- the kit stands above the platform layer
+// oxlint-disable-next-line no-restricted-imports -- the UI kit is in a higher layer
 import { Text, type TextProps } from 'react-native';
 
 import { useLook } from './look';

@@ -7,7 +7,7 @@ import { ModalLayer } from './ModalLayer';
 
 const pressEscape = () => void document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
 
-test('Escape closes the topmost layer, from the moment it is drawn', () => {
+test('Escape closes the topmost layer as soon as it is rendered', () => {
   const [closeLower, closeUpper] = [vi.fn(), vi.fn()];
   function Upper() {
     useLayoutEffect(pressEscape, []);

@@ -12,16 +12,22 @@ import { useUiPriority } from './uiPriority';
 
 interface Props {
   label: string | undefined;
-  /** Escape or Back in the browser, the back button on Android, the escape gesture of the screen reader on iOS. */
+  /**
+   * Called for Escape or Back in the browser, the back button on Android, and VoiceOver's escape gesture on
+   * iOS.
+   */
   onEscape(): void;
   onShow?(): void;
   children: ReactNode;
 }
 
-/** What is seen over every dialog. Android gives each a window above the root's, and so that is drawn in it too. */
+/**
+ * Views that lie over every dialog, such as toasts. On Android each dialog has a window above the root's, so
+ * these views are rendered inside the dialog too.
+ */
 export const OverDialogsContext = createContext<ReactNode>(null);
 
-/** Covers the app and keeps the focus inside until it closes. */
+/** Covers the app and traps the focus until it closes. */
 export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   const onBack = useEffectEvent(onEscape);
   useLayoutEffect(() => takeBackButton(() => onBack()), []);
@@ -31,9 +37,9 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
   useUiPriority('dialog', true, onEscape);
   const overDialogs = use(OverDialogsContext);
 
-  // It has the whole window, also where the screen below ends at a tab bar.
+  // The dialog covers the tab bar, so its content needs no space for one.
   const content = <BottomTabBarHeightContext value={0}>{children}</BottomTabBarHeightContext>;
-  // iOS refuses a modal of the root while a modal screen, such as the editor, is open.
+  // iOS can't open a `Modal` from the root view while a modal screen, such as the editor, is open.
   if (Platform.OS === 'ios') {
     return (
       <FullWindowOverlay>
@@ -49,11 +55,12 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
       statusBarTranslucent
       navigationBarTranslucent
       aria-label={label}
-      // In the browser it would come late: a key pressed at once went to the layer below, or was lost.
+      // In the browser this event starts too late: a key pressed at once would go to the layer below, or get
+      // lost.
       onRequestClose={Platform.OS === 'android' ? onEscape : undefined}
       onShow={onShow}
     >
-      {/* Android's gestures don't reach into another window. */}
+      {/* On Android each window needs its own root for gestures. */}
       <GestureHandlerRootView style={{ flex: 1 }}>
         {content}
         {Platform.OS === 'android' && overDialogs}

@@ -5,7 +5,7 @@ import { FullWindowOverlay } from 'react-native-screens';
 /** Lies over every screen and lets touches through where it is empty. */
 export function TopLayer({ children }: PropsWithChildren) {
   const layer = <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>{children}</View>;
-  // The modal screens of iOS stand in front of the root view and all that it holds.
+  // On iOS, modal screens lie in front of the root view and everything in it.
   return Platform.OS === 'ios' ? (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{layer}</FullWindowOverlay>
   ) : (

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { createPortal } from 'react-dom';
 
-// One above the browser's modals.
+// Above the `zIndex` of react-native-web's modals, 9999.
 const style = { position: 'fixed', top: 0, left: 0, right: 0, zIndex: 10_000 } as const;
 
 export function TopLayer({ children }: PropsWithChildren) {

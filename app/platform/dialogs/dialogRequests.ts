@@ -6,12 +6,12 @@ export interface AlertButton {
   text?: string;
   onPress?: () => void;
   style?: 'default' | 'cancel' | 'destructive';
-  /** Stands out on iOS. A drawn alert finds its main button by itself. */
+  /** Highlights the button on iOS. The app's own `AlertDialog` finds its main button by itself. */
   isPreferred?: boolean;
 }
 
 interface AlertOptions {
-  /** Whether a tap beside the alert closes it, as Escape does then, and presses no button. */
+  /** Whether a tap outside the alert, or Escape, closes it without pressing a button. */
   cancelable?: boolean;
   onDismiss?: () => void;
 }
@@ -24,14 +24,14 @@ export interface ActionSheetOptions {
   destructiveButtonIndex?: number;
 }
 
-/** A dismissed sheet answers with its cancel index, or with nothing when it has none. */
+/** If the user dismisses the sheet, `onChoice` gets the cancel index, or undefined if there is none. */
 export type ShowActionSheet = (
   options: ActionSheetOptions,
   onChoice: (index: number | undefined) => void,
 ) => void;
 
 export interface Dialogs {
-  /** Without buttons it has one "OK". */
+  /** Without `buttons`, the alert has one "OK". */
   alert(title: string | undefined, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
   actionSheet: ShowActionSheet;
 }
@@ -57,12 +57,12 @@ let waiting: OpenDialog[] = [];
 let nextId = 1;
 const changes = new Listeners();
 
-/** The dialogs that `DialogHost` draws: one at a time, in the order they were asked for. */
+/** A queue of the dialogs that `DialogHost` renders, one at a time. */
 export const dialogRequests = {
   current: (): OpenDialog | undefined => waiting[0],
   subscribe: changes.add,
 
-  /** `makeRequest` is handed the function that closes its dialog. Only the first answer counts. */
+  /** `makeRequest` gets the function that closes its dialog. Only the first answer counts. */
   open<T>(makeRequest: (answer: (value: T) => void) => DialogRequest, onAnswer: (value: T) => void): void {
     const id = nextId++;
     const request = makeRequest((value) => {

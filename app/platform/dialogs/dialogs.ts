@@ -1,4 +1,4 @@
-// oxlint-disable-next-line no-restricted-imports -- this is the phones' half of what everyone else uses
+// oxlint-disable-next-line no-restricted-imports -- this is the native version of the `dialogs` that all others use
 import { ActionSheetIOS, Alert, Platform } from 'react-native';
 
 import { tr } from '../../i18n/tr';
@@ -16,7 +16,7 @@ export const dialogs: Dialogs = {
     if (Platform.OS === 'android' && buttons && buttons.length > MAX_ANDROID_BUTTONS) {
       return drawnDialogs.alert(title, message, buttons, options);
     }
-    // While the app is in the background it may never be shown, and nobody hears of that.
+    // In the background the system may never show the alert. Then no callback would end the claim.
     const end = appState.current() === 'active' ? uiPriority.claim('dialog') : () => {};
     const after = (action?: () => void) => () => {
       end();

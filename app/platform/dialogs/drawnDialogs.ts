@@ -19,7 +19,7 @@ export const drawnDialogs: Dialogs = {
     ),
 };
 
-/** Covers the app with a screen of the platform layer until that screen answers. */
+/** Covers the app with a full screen, such as the cropper. Resolves with that screen's answer. */
 export function showScreenDialog<T>(draw: (answer: (value: T) => void) => ReactElement): Promise<T> {
   return new Promise((resolve) =>
     dialogRequests.open<T>((answer) => ({ kind: 'screen', screen: draw(answer) }), resolve),

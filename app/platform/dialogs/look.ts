@@ -1,25 +1,28 @@
 import { createContext, useContext } from 'react';
 import type { TextStyle } from 'react-native';
 
-/** The platform layer knows no theme, so `DialogHost` is told how its views should look. */
+/**
+ * The dialogs' colours and fonts. `DialogHost` gets them as a property, because this layer can't import the
+ * theme.
+ */
 export interface Look {
   backdrop: string;
   surface: string;
-  /** Quiet buttons, fields and pressed rows on the surface. */
+  /** Secondary buttons, fields and pressed rows. */
   control: string;
   border: string;
   text: string;
   hint: string;
   accent: string;
   danger: string;
-  /** Text on the accent and on the danger colour. */
+  /** Text on the colours `accent` and `danger`. */
   onFill: string;
   dangerText: string;
   font: TextStyle;
   boldFont: TextStyle;
 }
 
-/** Pictures are judged against black in both themes. */
+/** The cropper and the camera are black in both themes, so that the user sees a picture's true colours. */
 export const darkroom = {
   background: '#09090D',
   control: '#24242E',

@@ -2,19 +2,16 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { Listeners, type Unsubscribe } from '../Listeners';
 
-/**
- * All that comes over the app or keeps its user busy, the most important last. What comes unasked (a toast, an ad, a
- * tip) waits until nothing below it in this list is there.
- */
+/** UI priorities, lowest first. Toasts, ads and tips wait while anything with a higher priority is active. */
 const order = [
   'toast',
-  'ad', // It is a dialog once it is open.
-  'work', // A post in the making, a quiz.
+  'ad', // An ad that waits. An open one is a dialog.
+  'work', // An unfinished post, or a quiz.
   'tip',
-  'field', // One that has the focus.
-  'sheet', // One that leaves the screen behind it usable.
-  'dialog', // Whatever has to be answered or closed first.
-  'message', // It waits for nothing: it may tell why a dialog that is still open has failed.
+  'field', // A text field with the focus.
+  'sheet', // A sheet over a screen that stays usable.
+  'dialog', // Anything that the user must answer or close first.
+  'message', // Never waits, because it may explain the failure of a dialog that is still open.
 ] as const;
 type Place = (typeof order)[number];
 
@@ -37,18 +34,23 @@ export const uiPriority = {
   isFree: (place: Place): boolean =>
     claims.every((claim) => order.indexOf(claim.place) <= order.indexOf(place)),
 
-  /** Says that something is there until the answer is called. `close` is for what lies over every screen. */
+  /**
+   * Marks a priority as active until the returned function is called. Anything that lies over all screens
+   * needs `close`.
+   */
   claim(place: Place, close?: () => void): Unsubscribe {
     const claim = { place, close };
     set([...claims, claim]);
     return () => claims.includes(claim) && set(claims.filter((other) => other !== claim));
   },
 
-  /** For a screen that opens unasked: it would appear under what is open. */
+  /**
+   * Closes everything that lies over the screens. A screen that opens by itself would otherwise be covered.
+   */
   closeAll: (): void => [...claims].reverse().forEach(({ close }) => close?.()),
 };
 
-/** Claims a place while the caller is drawn and `active`. */
+/** Marks a priority as active while the component is mounted and `active` is true. */
 export function useUiPriority(place: Place, active = true, close?: () => void): void {
   const onClose = useEffectEvent(() => close?.());
   useLayoutEffect(() => (active ? uiPriority.claim(place, () => onClose()) : undefined), [place, active]);

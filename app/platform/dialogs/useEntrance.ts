@@ -4,7 +4,7 @@ import { useReducedMotion } from 'react-native-reanimated';
 
 import { trackInteraction } from '../interactions';
 
-/** Runs from 0 to 1 when the view appears, and back while it is `leaving`. */
+/** An animated value that runs from 0 to 1 when the view appears, and back to 0 when `leaving` is true. */
 export function useEntrance(leaving = false, onLeft?: () => void): Animated.Value {
   const duration = useReducedMotion() ? 0 : leaving ? 160 : 220;
   const [progress] = useState(() => new Animated.Value(0));

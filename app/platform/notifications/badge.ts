@@ -2,7 +2,7 @@ import { badgeCount } from './badgeCount';
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-// One after the other: pushes that arrive together would else all read the same count.
+// Changes run one after the other. Otherwise pushes that arrive together would all read the same count.
 function change(next: (count: number) => number): Promise<void> {
   const done = lastChange.then(async () => badgeCount.write(Math.max(0, next(await badgeCount.read()))));
   lastChange = done.catch(() => {});

@@ -12,7 +12,7 @@ export interface LocalNotification {
   /** The Android channel. */
   channelId: string;
   data?: Record<string, string | undefined>;
-  /** A local file: the large icon on Android, an attachment on iOS. */
+  /** A local file. Android shows it as the large icon, iOS as an attachment. */
   imageFile?: string;
 }
 
@@ -20,13 +20,16 @@ export type PressedNotification = Pick<LocalNotification, 'title' | 'body' | 'da
 
 Notifications.setNotificationHandler({
   async handleNotification({ request: { trigger } }) {
-    // The app shows its own notification for a push that arrives while it is in front.
+    // For a push that arrives in the foreground, the app shows its own notification.
     const show = !(trigger && 'type' in trigger && trigger.type === 'push');
     return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: show, shouldSetBadge: false };
   },
 });
 
-/** iOS shows no notification whose picture isn't of the type that its name says, and many have no such name. */
+/**
+ * Converts a picture to PNG. iOS drops a notification if its picture's file extension doesn't match the
+ * format.
+ */
 async function toPng(uri: string): Promise<string> {
   const context = ImageManipulator.manipulate(uri, { maxWidth: 400 });
   const image = await context.renderAsync().finally(() => context.release());
@@ -59,7 +62,7 @@ function takePress(response: Notifications.NotificationResponse | null): Pressed
 }
 
 export const localNotifications = {
-  /** Whether notifications may be shown; asks the user if he hasn't answered yet. */
+  /** Whether notifications are allowed. Asks users who haven't answered yet. */
   requestPermission: async (): Promise<boolean> => (await Notifications.requestPermissionsAsync()).granted,
 
   /** An Android channel of high importance whose content stays off the lock screen. */
@@ -97,7 +100,7 @@ export const localNotifications = {
     return () => subscription.remove();
   },
 
-  /** The notification whose press opened the app. Each press is told once, here or through `onPress`. */
+  /** The notification whose press opened the app. Each press is reported once, here or through `onPress`. */
   takeLaunching: async (): Promise<PressedNotification | undefined> =>
     takePress(Notifications.getLastNotificationResponse()),
 };

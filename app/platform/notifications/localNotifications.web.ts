@@ -7,7 +7,7 @@ import type * as Phones from './localNotifications';
 type Schedule = Record<string, { notification: Phones.LocalNotification; atMs: number }>;
 
 const SCHEDULE_KEY = 'scheduledNotifications';
-// A longer delay overflows, and the timer fires at once.
+// `setTimeout` overflows with a longer delay and fires at once.
 const MAX_DELAY_MS = 2 ** 31 - 1;
 
 const presses = new Listeners<Phones.PressedNotification>();
@@ -30,7 +30,10 @@ async function display({ title, body, data, imageFile }: Phones.LocalNotificatio
   });
 }
 
-/** Shows what is due and waits for the next. A closed page can't, so the schedule is stored and caught up on. */
+/**
+ * Shows the notifications that are due and sets a timer for the next one. The schedule is stored, so that a
+ * page that was closed can catch up.
+ */
 function runSchedule(schedule = storedSchedule()): void {
   clearTimeout(timer);
   const now = Date.now();
@@ -44,7 +47,7 @@ function runSchedule(schedule = storedSchedule()): void {
   timer = setTimeout(() => runSchedule(), Math.min(next - now, MAX_DELAY_MS));
 }
 
-/** Firefox lets a page ask only while the user presses something, and forgets the question otherwise. */
+/** Waits for a click, because Firefox ignores a request for permission without one. */
 async function untilPressed(): Promise<void> {
   if (navigator.userActivation?.isActive) return;
   await new Promise((resolve) => window.addEventListener('click', resolve, { capture: true, once: true }));
@@ -64,7 +67,7 @@ export const localNotifications: typeof Phones.localNotifications = {
   },
 
   onPress(listener) {
-    // From now on a press leads somewhere, so what an earlier visit scheduled may show.
+    // Now a press has an effect, so the notifications scheduled in an earlier visit can be shown.
     runSchedule();
     return presses.add(listener);
   },

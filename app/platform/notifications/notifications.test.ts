@@ -28,7 +28,7 @@ test('changes of the badge at the same time add up, and it never falls below 0',
   expect(await badgeCount.read()).toBe(3);
 });
 
-test('a scheduled notification outlasts a reload, and its click brings the page to the front', async () => {
+test('a scheduled notification survives a reload, and a click on it brings the page to the front', async () => {
   vi.useFakeTimers();
   const note = (title: string) => ({ title, body: 'text', channelId: 'general', data: { type: 'feed' } });
   const before = await loadPage();

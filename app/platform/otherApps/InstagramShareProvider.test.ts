@@ -18,7 +18,7 @@ function runOn(system: string, installedApp?: string) {
 
 beforeEach(() => void vi.clearAllMocks());
 
-test('iOS opens a link with the asset as it is, and Android hands over its address', async () => {
+test('iOS opens a link with the asset id, and Android passes the content URI', async () => {
   runOn('ios', 'instagram://');
   await InstagramShareProvider.sharePhoto({ assetId: 'ph://A1/L0/001' });
   runOn('android', 'com.instagram.android');

@@ -4,7 +4,7 @@ import { otherApps } from './otherApps';
 import { SocialError } from './SocialError';
 
 interface Media {
-  /** What saving to the photo library answered. */
+  /** The id that `photoLibrary.save` returned. */
   assetId?: string;
 }
 
@@ -19,7 +19,7 @@ async function handOver(way: keyof InstagramModule, { assetId }: Media): Promise
   return instagramModule()?.[way](await otherApps.uriForFile(assetId));
 }
 
-/** Hands something that lies in the photo library to Instagram. */
+/** Opens Instagram with a photo or video from the photo library. */
 export const InstagramShareProvider = {
   sharePhoto: (media: Media) => handOver('sharePhoto', media),
   shareVideo: (media: Media) => handOver('shareVideo', media),

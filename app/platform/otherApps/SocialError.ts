@@ -1,4 +1,4 @@
-/** Why something could not be handed to another app. */
+/** Why a photo or video could not be shared with another app. */
 export class SocialError extends Error {
   override readonly name = 'SocialError';
   readonly code: 'APP_NOT_INSTALLED' | 'MISSING_PROPERTY';

@@ -2,9 +2,9 @@ import * as Linking from 'expo-linking';
 
 let taken = false;
 
-/** The addresses with which the system opens the app. */
+/** Deep links: the URLs with which the system opens the app. */
 export const deepLinks = {
-  /** The one that launched it, the first time this is asked. */
+  /** The URL that launched the app. Only the first call returns it. */
   async takeLaunching(): Promise<string | undefined> {
     if (taken) return undefined;
     taken = true;

@@ -4,11 +4,11 @@ export const deepLinks: typeof Phones.deepLinks = {
   async takeLaunching() {
     if (!location.search) return undefined;
     const address = location.href;
-    // Left in the address bar, every reload would open it again.
+    // If the link stayed in the address bar, every reload would open it again.
     history.replaceState(history.state, '', location.pathname);
     return address;
   },
 
-  // Every link loads the page anew, so none arrives while it runs.
+  // A link always loads the page again, so none arrives while the page is open.
   onOpen: () => () => {},
 };

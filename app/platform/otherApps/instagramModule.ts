@@ -1,7 +1,7 @@
 import { requireNativeModule } from 'expo';
 
-/** Each takes a content URI. */
+/** Both functions take a content URI. */
 export type InstagramModule = Record<'sharePhoto' | 'shareVideo', (uri: string) => Promise<void>>;
 
-/** Only Android has it (`modules/instagram-share`). */
+/** The native module `modules/instagram-share`, which only Android has. */
 export const instagramModule = (): InstagramModule | undefined => requireNativeModule('InstagramShare');

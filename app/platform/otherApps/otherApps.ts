@@ -6,14 +6,14 @@ import { withFileScheme } from '../files/fileNames';
 
 export const otherApps = {
   /**
-   * By package name on Android and by URL scheme on iOS. Both systems only answer for apps that
-   * the app's configuration declares.
+   * `appId` is a package name on Android and a URL scheme on iOS. Both systems find only apps that the app's
+   * configuration declares.
    */
   async isAppInstalled(appId: string): Promise<boolean> {
-    // Asking for its icon is the one package lookup that Expo offers; it fails for a missing app.
+    // Expo offers no other package lookup. It rejects if the app isn't installed.
     if (Platform.OS === 'android') return getApplicationIconAsync(appId).then(Boolean, () => false);
     try {
-      // Not awaited: a failure that comes later is the caller's to hear.
+      // Not awaited, so that the caller gets a later failure.
       return Linking.canOpenURL(appId);
     } catch (error) {
       console.warn(`Unable to look for ${appId}`, error);
@@ -21,7 +21,7 @@ export const otherApps = {
     }
   },
 
-  /** An address under which another app may read one of our files. */
+  /** Returns a URI with which another app may read one of our files. */
   async uriForFile(path: string | undefined): Promise<string> {
     if (!path) return '';
     if (Platform.OS !== 'android' || path.startsWith('content:')) return path;

@@ -1,6 +1,6 @@
 import * as StoreReview from 'expo-store-review';
 
-/** Asks the store for its review prompt. Rejects on a device that has none. */
+/** Opens the store's review prompt. Rejects if the device has none. */
 export async function requestReview(): Promise<void> {
   if (!(await StoreReview.isAvailableAsync())) throw new Error('The review prompt is not available');
   await StoreReview.requestReview();

@@ -15,7 +15,7 @@ export const analyticsService = {
       userProperties,
     }),
 
-  /** The log that the operator passes on to the advertising network. It names no user. */
+  /** Logs an event that the operator passes on to the ads network. It contains no user. */
   logAppEvent: (name: string): Promise<void> =>
     sendTelemetry(process.env.EXPO_PUBLIC_ANALYTICS_URL, 'appEvent', { name, advertiserTracking }),
 

@@ -2,12 +2,12 @@ import { describeFailure, sendTelemetry } from './telemetry';
 
 let userId: string | undefined;
 
-/** Failures that the app caught and lived through. */
+/** Reports errors that the app has caught and handled. */
 export const crashLog = {
   record(context: string, failure: unknown): void {
     const address = process.env.EXPO_PUBLIC_CRASH_REPORTS_URL;
     if (!address) console.warn(context, failure);
-    // A report that can't be sent is dropped: reporting that would never end.
+    // A report that can't be sent is dropped. Reporting this failure too would never end.
     sendTelemetry(address, 'failure', { context, failure: describeFailure(failure), userId }).catch(() => {});
   },
 

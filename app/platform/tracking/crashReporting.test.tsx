@@ -8,7 +8,7 @@ import { crashReporting } from './crashReporting';
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 vi.stubEnv('EXPO_PUBLIC_CRASH_REPORTS_URL', 'https://crashes.example');
 
-test('a failed drawing can be tried again, and a report that did not get out goes at the next start', async () => {
+test('a failed render can be retried, and an unsent report is sent at the next start', async () => {
   const fetched = vi
     .spyOn(globalThis, 'fetch')
     .mockRejectedValueOnce(new Error('offline'))

@@ -21,12 +21,12 @@ function sendStoredCrash(): void {
 }
 
 function report(error: unknown): void {
-  // Stored first: after a fatal error the process ends before a request gets out.
+  // Stored first, because after a fatal error the process ends before a request is sent.
   syncStorage.set(UNSENT_KEY, { failure: describeFailure(error), transactionName, user });
   sendStoredCrash();
 }
 
-/** Errors that nobody caught, each with the screen it happened on. */
+/** Reports uncaught errors, with the screen on which they happened. */
 export const crashReporting = {
   start({ tracesSampleRate }: { tracesSampleRate: number }): void {
     setTraceSampleRate(tracesSampleRate);
@@ -43,17 +43,17 @@ export const crashReporting = {
   },
 
   /**
-   * Times the first drawing, and turns a failed drawing into a report and a way to try again.
-   * `uncover` takes away what would hide that, such as the launch picture.
+   * Measures the first render. If a render fails, reports the error and shows a screen with a "try again"
+   * button. `uncover` removes anything that would cover this screen, such as the launch picture.
    */
   wrap(Root: ComponentType, uncover?: () => void): ComponentType {
-    const firstDrawing = startTrace('appStart');
+    const firstRender = startTrace('appStart');
     function onCrash(error: unknown) {
       uncover?.();
       report(error);
     }
     return function App() {
-      return createElement(CrashBoundary, { onMount: firstDrawing.stop, onCrash }, createElement(Root));
+      return createElement(CrashBoundary, { onMount: firstRender.stop, onCrash }, createElement(Root));
     };
   },
 };

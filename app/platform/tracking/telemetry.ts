@@ -1,7 +1,7 @@
 import { appInfo } from '../device/appInfo';
 import { expectOk } from '../backend/expectOk';
 
-/** Posts one record as JSON to the operator's collector. Without an address nothing leaves the device. */
+/** Posts a record as JSON to the operator's collector. Without a URL nothing leaves the device. */
 export async function sendTelemetry(
   address: string | undefined,
   kind: string,
@@ -12,7 +12,7 @@ export async function sendTelemetry(
   expectOk(await fetch(address, { method: 'POST', headers: { 'content-type': 'application/json' }, body }));
 }
 
-/** Anything can be thrown; a collector gets the same three fields for all of it. */
+/** Returns the same three fields for whatever was thrown, even if it is no `Error`. */
 export function describeFailure(failure: unknown): { name: string; message: string; stack?: string } {
   if (failure instanceof Error) return { name: failure.name, message: failure.message, stack: failure.stack };
   const hasMessage = typeof failure === 'object' && failure !== null && 'message' in failure;
