@@ -1,5 +1,5 @@
-// The rules in the phones' halves, against stand-ins for the native modules. The ".ts" picks that half.
-import { globSync } from 'node:fs';
+// Tests the native files with mocks of the native modules. An import that ends in ".ts" gets the native file.
+import { globSync, readFileSync } from 'node:fs';
 
 import { beforeEach, expect, test, vi } from 'vitest';
 
@@ -101,10 +101,19 @@ test.each([
   expect(defaultServer()).toBe(server);
 });
 
-test("the browser's halves end like the phones': the bundler prefers any .ts to a .web.tsx", () => {
-  const halves = globSync('{app,stories}/**/*.web.{ts,tsx}');
-  expect(halves.length).toBeGreaterThan(20);
-  const twins = halves.map((half) => half.replace('.web.', '.'));
-  const phones = new Set(globSync('{app,stories}/**/*.{ts,tsx}'));
-  expect(twins.filter((twin) => !phones.has(twin))).toEqual([]);
+const webFiles = globSync('{app,stories}/**/*.web.{ts,tsx}');
+
+test('each .web file ends like its native file: the bundler prefers any .ts to a .web.tsx', () => {
+  expect(webFiles.length).toBeGreaterThan(20);
+  const nativeFiles = new Set(globSync('{app,stories}/**/*.{ts,tsx}'));
+  expect(webFiles.filter((file) => !nativeFiles.has(file.replace('.web.', '.')))).toEqual([]);
+});
+
+test('each .web file exports the same names as its native file, which alone the compiler checks', () => {
+  const exportsOf = (file: string) =>
+    [...readFileSync(file, 'utf8').matchAll(/^export (?:(?:async )?\w+|\{(?: \w+ as)?) (\w+)/gm)]
+      .filter(([text]) => !/^export (type|interface|default) /.test(text))
+      .map(([, name]) => name)
+      .sort();
+  for (const file of webFiles) expect(exportsOf(file), file).toEqual(exportsOf(file.replace('.web.', '.')));
 });

@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import type * as Phone from './textFields';
 
 // An iPhone enlarges the page around a field with a smaller font.
-export const fieldFontSize: typeof Phone.FIELD_FONT_SIZE = 16;
+export const FIELD_FONT_SIZE: typeof Phone.FIELD_FONT_SIZE = 16;
 
 export const growsWithText = {
   multiline: true,
