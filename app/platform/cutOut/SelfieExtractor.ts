@@ -5,20 +5,21 @@ import { files } from '../files/files';
 import { pictures } from '../media/pictures';
 import { MAX_SIDE } from './cutOut';
 
-/** `modules/selfie-extractor`. Takes `file://` names, and answers whether somebody is in the photo. */
+/** The native module `modules/selfie-extractor`. */
 interface NativeExtractor {
+  /** Takes `file://` names. Resolves with false if nobody is in the photo. */
   cutOut(photo: string, target: string): Promise<boolean>;
 }
 
-/** Cuts the person out of a photo on the device itself, without the server. */
+/** Cuts a person out of a photo, on the device and without the server. */
 export const SelfieExtractor = {
-  /** A photo is being chosen that may have to be cut out. The system has its model at hand. */
+  /** Loads the model in a browser, while the user is still picking a photo. Phones have it built in. */
   prepare(): void {},
 
-  /** Rejects where nobody is in the photo. */
+  /** Rejects if nobody is in the photo. */
   async extractSelfie(uri: string): Promise<{ path: string }> {
     const size = await pictures.measure(uri, MAX_SIDE);
-    // Upright, and small enough for any phone's memory.
+    // The copy is upright, and small enough for any phone's memory.
     const photo = await pictures.redraw(uri, { size, format: 'png', quality: 1 });
     const path = files.newName('png');
     const found = await requireNativeModule<NativeExtractor>('SelfieExtractor')

@@ -4,11 +4,11 @@ import { imageCache } from '../files/imageCache';
 import { blobOf } from '../files/storedFiles';
 import type * as Phones from './SelfieExtractor';
 
-/** Loads what it takes when first called. */
+/** The first call loads the code, TensorFlow.js and the model. */
 const cutOut = async (photo?: Blob) => (await import('./browserCutOut')).cutOut(photo);
 
 export const SelfieExtractor: typeof Phones.SelfieExtractor = {
-  // What can't be loaded now is tried again with the photo.
+  // If this fails, `extractSelfie` loads everything again.
   prepare: () => void cutOut().catch(() => {}),
 
   async extractSelfie(uri) {

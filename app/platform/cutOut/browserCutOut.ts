@@ -8,11 +8,14 @@ import weights from './person/weights.bin';
 
 const addressOf = (file: string) => new URL(Asset.fromModule(file).uri, location.href).href;
 
-/** Kept once it runs, so that the next photo needs no line. */
+/** The worker stays alive, so that the next photo also works offline. */
 let worker: Worker | undefined;
 let work: Promise<unknown> = Promise.resolve();
 
-/** The person in the photo on clear ground; nothing when nobody is in it. Without a photo it only gets ready. */
+/**
+ * Returns the person in the photo on a transparent background, or undefined if there is nobody. Without a
+ * photo, it only loads the model.
+ */
 export function cutOut(photo?: Blob): Promise<Blob | undefined> {
   const next = () => ask(photo);
   const answer = work.then(next, next);
@@ -37,7 +40,7 @@ async function ask(photo?: Blob): Promise<Blob | undefined> {
     asked.postMessage(order);
   });
   if (answer.failure === undefined) return answer.picture;
-  // The engine starts only once in a worker.
+  // After a failure, TensorFlow.js can't start again in the same worker.
   asked.terminate();
   worker = undefined;
   throw new Error(answer.failure);

@@ -1,4 +1,4 @@
-// A thread of its own: the page goes on while it works.
+// Cuts out people in a web worker, so that the page doesn't freeze.
 import { setWasmPaths } from '@tensorflow/tfjs-backend-wasm';
 import { type io, setBackend } from '@tensorflow/tfjs-core';
 
@@ -11,7 +11,9 @@ import description from './person/model.json';
 export interface Order {
   photo?: Blob;
   weights: string;
-  /** By the names that the library gives them. It takes the quickest that the browser can run. */
+  /**
+   * The URLs of TensorFlow's WASM files by file name. The library picks the fastest that the browser can run.
+   */
   engines: Exclude<Parameters<typeof setWasmPaths>[0], string>;
 }
 

@@ -1,28 +1,28 @@
-// The server runs this too.
+// The server uses this file too.
 import { alongEdges, boundsOf, type Box, enlarged, type Mask, withoutSpecks } from './masks.ts';
 
-/** Photos are cut out at most so large. */
+/** Larger photos are shrunk before the person is cut out. In pixels. */
 export const MAX_SIDE = 1600;
-/** What lies apart from a person and is so much smaller is a mistake. */
+/** A separate piece that is smaller than this share of the person is a mistake of the model. */
 export const MIN_PERSON_SHARE = 0.08;
-/** The side of the square picture in which the models find something. */
+/** The side of the square picture that the models take, in pixels. */
 export const LOOK_SIDE = 256;
 
-/** Says of each point of such a picture how surely it belongs to what is looked for. */
+/** Runs a model. For each pixel it returns the probability that the pixel belongs to the person or object. */
 export type Find = (rgb: Uint8Array) => Mask;
 
 export interface Photo {
   width: number;
   height: number;
-  /** A part of it, drawn at another size: three bytes a point, row by row. */
+  /** Returns a part of the photo at another size, with three bytes for each pixel, row by row. */
   read(part: Box, width: number, height: number): Uint8Array | Promise<Uint8Array>;
 }
 
 const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
 /**
- * How opaque each point of the photo stays. Nothing when nothing is found in it. Of several pieces those go that have
- * less than `leastPiece` of the largest one's size.
+ * Returns the opacity of each pixel after the cut-out, or undefined if nothing is found. Pieces that are
+ * smaller than `minPieceShare` of the largest one are removed.
  */
 export async function opacityOf(
   photo: Photo,
@@ -34,7 +34,8 @@ export async function opacityOf(
   const found = boundsOf(await look({ left: 0, top: 0, width, height }));
   if (!found) return undefined;
 
-  // The first look sees only 256 points a side: a second one at what was found gives far finer edges.
+  // The first run sees the whole photo at only 256 x 256 pixels. A second run on the found part gives much
+  // finer edges.
   const box = around(found, photo);
   const rough = withoutSpecks(await look(box), leastPiece);
   if (!boundsOf(rough)) return undefined;
@@ -55,7 +56,7 @@ export async function opacityOf(
   return opacity;
 }
 
-/** A box of what was seen at the first look, with some room around it, in the photo's pixels. */
+/** The found part with a margin, in the photo's pixels. */
 function around(found: Box, photo: Photo): Box {
   function span(start: number, length: number, side: number): [number, number] {
     const room = length * 0.12 + 4;

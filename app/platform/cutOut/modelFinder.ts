@@ -1,17 +1,18 @@
-// Shared with the server. In the app only the browser's worker leads here: it brings a whole engine along.
+// The server uses this file too. In the app only the browser's worker may import it, because it contains
+// TensorFlow.js.
 import { loadGraphModel } from '@tensorflow/tfjs-converter';
 import { type io, type Tensor, tensor, tidy } from '@tensorflow/tfjs-core';
 
 import { type Find, LOOK_SIDE } from './cutOut.ts';
 
-/** A model as its two files hold it. */
+/** Combines the two files of a model. */
 export const artifactsOf = (description: io.ModelJSON, weightData: ArrayBuffer): io.ModelArtifacts => ({
   ...description,
   weightSpecs: description.weightsManifest[0]!.weights,
   weightData,
 });
 
-/** The engine is running. */
+/** Loads a model. A TensorFlow.js backend must be running. */
 export async function modelFinder(artifacts: io.ModelArtifacts): Promise<Find> {
   const model = await loadGraphModel({ load: async () => artifacts });
   return (rgb) => {

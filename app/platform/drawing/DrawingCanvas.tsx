@@ -8,11 +8,11 @@ import { type Load, SceneHostContext } from './useLoaded';
 import { useSharpCopy } from './useSharpCopy';
 
 interface DrawingCanvasProps {
-  /** Gives the canvas its size. */
+  /** Must set the canvas's size. */
   style?: StyleProp<ViewStyle>;
-  /** Captures wait while this is set: for what is still on its way, and isn't loaded by the scene itself. */
+  /** Captures wait while this is true. For data that loads outside the scene. */
   pending?: boolean;
-  /** Skia elements, whose properties may be shared values. No context from outside reaches them. */
+  /** Skia elements, whose properties may be shared values. They can't read React contexts from outside. */
   children: ReactNode;
 }
 
@@ -21,7 +21,10 @@ interface StandingProps {
   onTakenOver: () => void;
 }
 
-/** A scene that throws is taken down whole, and Skia only logs it. Its layers must not be left out of a capture unsaid. */
+/**
+ * Reports whether the scene is mounted. If a scene throws, Skia unmounts it and only logs the error, and a
+ * capture would silently lack its layers.
+ */
 function Standing({ onState, onTakenOver }: StandingProps) {
   useLayoutEffect(() => {
     onState('shown');
@@ -31,12 +34,16 @@ function Standing({ onState, onTakenOver }: StandingProps) {
   return null;
 }
 
-/** A live canvas. Each takes memory for all its pixels, so a screen has few. It takes no touches. */
+/**
+ * A live Skia canvas, which ignores touches. Each takes memory for all its pixels, so use few on a screen.
+ */
 export function DrawingCanvas({ style, pending, children }: DrawingCanvasProps) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const canvas = useCanvasRef();
   const [host] = useState(() => ({ loads: new Set<Load>() }));
-  /** Skia takes a new scene over in its own time, and until then draws the one before. */
+  /**
+   * The scene that Skia shows. Skia renders a new one asynchronously and shows the previous one until then.
+   */
   const drawn = useRef<ReactNode>(undefined);
   const [sceneState, setSceneState] = useState<PictureState>('loading');
   const sharpCopy = useSharpCopy(box, canvas);
@@ -66,7 +73,7 @@ export function DrawingCanvas({ style, pending, children }: DrawingCanvasProps) 
   );
 }
 
-// In the browser Skia hands its style straight to an element.
+// Not a `StyleSheet`, because in the browser Skia passes the style to a DOM element.
 const fill = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' } as const;
 
 const styles = StyleSheet.create({ box: { pointerEvents: 'none' } });

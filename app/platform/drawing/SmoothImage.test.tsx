@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { drawToImage } from './drawStill';
 import { SmoothImage } from './SmoothImage';
 
-test('thin lines that are shown at an eighth of their size turn grey, and do not vanish', async () => {
+test('thin lines turn grey at an eighth of their size, and do not vanish', async () => {
   const lines = Array.from({ length: 8 }, (_, line) => (
     <Rect key={line} x={8 * line} y={0} width={2} height={64} color="white" />
   ));

@@ -4,16 +4,19 @@ import type { ReactNode } from 'react';
 import { smoothSampling } from './loadImage';
 
 interface SmoothImageProps {
-  /** Null while it loads. */
+  /** Null while the image loads. */
   image: SkImage | null;
   rect: SkRect;
-  /** "contain" when absent: the whole picture, in the middle. */
+  /** The default is "contain": the whole picture, centred. */
   fit?: 'contain' | 'fill';
   /** Filters. */
   children?: ReactNode;
 }
 
-/** For a picture that may be shown much smaller than it is. Skia's own `Image` passes over mipmaps, and gets grainy. */
+/**
+ * An image that may be shown much smaller than it is. Skia's own `Image` ignores mipmaps and looks grainy
+ * then.
+ */
 export function SmoothImage({ image, rect, fit = 'contain', children }: SmoothImageProps) {
   if (!image) return null;
   const { dst } = fitRects(fit, { x: 0, y: 0, width: image.width(), height: image.height() }, rect);

@@ -6,7 +6,10 @@ import { Picture } from '../pictures/Picture';
 import { drawToImage } from './drawStill';
 
 interface StillDrawingProps {
-  /** Stands for all that the scene shows: it is drawn once for each name and size, in the whole app. */
+  /**
+   * The cache key. It must change with the scene, because each name and size is drawn only once in the whole
+   * app.
+   */
   name: string;
   width: number;
   height: number;
@@ -21,7 +24,7 @@ const drawings = new LruCache<string>(MAX_CACHED_LENGTH, (address) => address.le
 export const forgetStillDrawings = (): void => drawings.clear();
 
 async function drawToAddress(scene: ReactNode, width: number, height: number): Promise<string> {
-  // In a task of its own, so that touches get through between the tiles of a row.
+  // Each drawing is a separate task, so that the app can handle touches between the tiles of a row.
   await new Promise((resolve) => setTimeout(resolve));
   const image = await drawToImage(scene, { width, height, scale: Math.max(2, PixelRatio.get()) });
   const address = `data:image/png;base64,${image.encodeToBase64()}`;
@@ -29,7 +32,10 @@ async function drawToAddress(scene: ReactNode, width: number, height: number): P
   return address;
 }
 
-/** A scene as a plain picture, for tiles and samples. The last one stays until the next is drawn. */
+/**
+ * Shows a scene as a plain picture, for tiles and samples. The previous picture stays until the next is
+ * ready.
+ */
 export function StillDrawing({ name, width, height, accessibilityLabel, children }: StillDrawingProps) {
   const [address, setAddress] = useState<string>();
   const draw = useEffectEvent(() => drawToAddress(children, width, height));

@@ -1,5 +1,6 @@
-// Takes the place of Skia's own view in the browser (see metro.config.cjs), which has a graphics context for each
-// canvas: a browser keeps only 16 of them on a page, and silently empties the oldest.
+// Replaces Skia's own view in the browser (see metro.config.cjs). Skia's view has a WebGL context for each
+// canvas, but browsers keep only 16 of them on a page and silently clear the oldest. Here, all scenes share
+// one context.
 import type { SkPicture } from '@shopify/react-native-skia';
 import type {
   CanvasKit as Engine,
@@ -15,33 +16,33 @@ declare const SkiaViewApi: {
   unregisterView(id: string): void;
 };
 
-/** One place on the page where a scene is shown. */
+/** A place on the page that shows a scene. */
 interface Place {
   box: HTMLElement;
-  /** What stands here while the easel is elsewhere. */
+  /** Shows a copy of the scene while the WebGL canvas is in another place. */
   copy: HTMLCanvasElement;
-  /** In points. Asking the box for it would lay out the page in each frame of a drag. */
+  /** In points. Stored, because reading it from the DOM would cause a layout in each frame of a drag. */
   width: number;
   height: number;
   picture?: SkPicture;
 }
 
-/** The only canvas that is drawn on. It stands where it was used last, so a scene in motion is never copied. */
+/** The only WebGL canvas. It stays where it was used last, so that a moving scene needs no copies. */
 interface Easel {
   canvas: HTMLCanvasElement;
   handle: number;
-  /** Without WebGL there is none, and the processor draws. */
+  /** Null without WebGL. Then Skia draws on the CPU. */
   graphics: GrDirectContext | null;
   surface: Surface | null;
   place?: Place;
 }
 
 const places = new Map<string, Place>();
-/** They are drawn together, before the page is shown again. */
+/** The places to redraw. They are drawn together in a microtask, before the browser paints the page. */
 const due = new Set<Place>();
 let easel: Easel | undefined;
 
-/** The recording that a canvas shows. */
+/** The recorded scene of a canvas. */
 export const pictureOn = (id: number): SkPicture | undefined => places.get(`${id}`)?.picture;
 
 function setUpEasel(): Easel {
@@ -106,7 +107,7 @@ function drawAllDue(): void {
   if (!last) return;
   easel ??= setUpEasel();
   const before = easel.place;
-  // What it showed is gone once the page has been shown.
+  // The WebGL canvas is cleared after each paint, so its old place must be drawn again for the copy.
   if (before && !next.includes(before) && isShown(before)) next.unshift(before);
   for (const place of next) {
     paint(easel, place);
@@ -136,9 +137,9 @@ export default function BrowserCanvas({ nativeID }: { nativeID: string }) {
       redraw();
     });
     observer.observe(place.box);
-    // Zooming in changes how many pixels a point has.
+    // Zooming changes `devicePixelRatio`.
     window.addEventListener('resize', redraw);
-    // Safari keeps a page for the "Back" button, but not what was drawn on it.
+    // When Safari restores a page after "Back", its canvases are empty.
     window.addEventListener('pageshow', redraw);
     SkiaViewApi.registerView(nativeID, {
       setPicture(picture) {

@@ -4,7 +4,7 @@ import { Asset } from 'expo-asset';
 
 import { blobOf } from '../files/storedFiles';
 
-/** Skia's own loader remembers a failed download for as long as the page lives, and leaves it uncaught. */
+/** Replaces Skia's own loader, which never retries a failed download and doesn't catch its error. */
 export async function startEngine(): Promise<void> {
   const address = URL.createObjectURL(await blobOf(Asset.fromModule(engineFile).uri));
   const CanvasKit = await startCanvasKit({ locateFile: () => address }).finally(() =>

@@ -2,7 +2,7 @@ import type { SkImage } from '@shopify/react-native-skia';
 
 import { readPixels } from './takePixels';
 
-/** In the browser, whose encoder is several times as fast as the engine's. */
+/** Copies an image to a canvas, because the browser's encoder is several times as fast as Skia's. */
 export function canvasOf(image: SkImage): HTMLCanvasElement {
   const { size, pixels } = readPixels(image);
   const canvas = Object.assign(document.createElement('canvas'), size);

@@ -18,16 +18,16 @@ export interface StillSettings {
   /** In the scene's own units. */
   width: number;
   height: number;
-  /** Pixels for each unit; 1 when absent. */
+  /** Pixels for each unit. The default is 1. */
   scale?: number;
-  /** The colour under the scene; clear when absent. */
+  /** The background colour. The default is transparent. */
   ground?: string;
 }
 
 export interface StillFileSettings extends StillSettings {
-  /** "png" when absent. A JPEG gets a white ground. */
+  /** The default is "png". A JPEG gets a white background. */
   format?: 'jpg' | 'png';
-  /** From 0 to 1; a PNG loses nothing anyway. */
+  /** From 0 to 1. Ignored for PNG. */
   quality?: number;
 }
 
@@ -36,13 +36,16 @@ const pixelSize = ({ width, height, scale = 1 }: StillSettings): PixelSize => ({
   height: Math.max(1, Math.round(height * scale)),
 });
 
-/** Says nothing beside a scene that throws, which Skia would only log, handing back an empty picture. */
+/**
+ * Calls `onDrawn` only if the scene beside it renders. If a scene throws, Skia only logs the error and
+ * returns an empty picture.
+ */
 function Witness({ onDrawn }: { onDrawn: () => void }) {
   useLayoutEffect(onDrawn);
   return null;
 }
 
-/** Records the scene again and again, until it asks for nothing that isn't loaded. */
+/** Records the scene again until everything that it loads is there. */
 async function record(scene: ReactNode): Promise<SkPicture> {
   const started = new Map<string, Promise<unknown>>();
   const host: SceneHost = {
@@ -68,7 +71,10 @@ async function record(scene: ReactNode): Promise<SkPicture> {
   }
 }
 
-/** On a surface in memory: a page has only a few on the graphics card, and silently empties the oldest. */
+/**
+ * Makes a surface in memory, not on the GPU: browsers keep only a few WebGL contexts and silently clear the
+ * oldest.
+ */
 function makeSurface(settings: StillSettings): SkSurface {
   const { width, height } = pixelSize(settings);
   const surface = Skia.Surface.Make(width, height);
@@ -89,10 +95,10 @@ export function rasterize(picture: SkPicture, settings: StillSettings): SkImage 
   }
 }
 
-/** In pixels. They take a frame or two. */
+/** In pixels. Drawing so many takes a frame or two. */
 const STRIP_AREA = 300_000;
 
-/** With a pause after each strip, because a large picture would hold the app for seconds. */
+/** Pauses after each strip. Otherwise a large picture would freeze the app for seconds. */
 async function rasterizeInStrips(picture: SkPicture, settings: StillSettings): Promise<SkImage> {
   const { width, height } = pixelSize(settings);
   const rows = Math.ceil(STRIP_AREA / width);
@@ -114,7 +120,7 @@ async function rasterizeInStrips(picture: SkPicture, settings: StillSettings): P
   }
 }
 
-/** Draws Skia elements without a view. The caller disposes of the image. */
+/** Draws Skia elements without a view. The caller must dispose of the image. */
 export async function drawToImage(scene: ReactNode, settings: StillSettings): Promise<SkImage> {
   const picture = await record(scene);
   try {

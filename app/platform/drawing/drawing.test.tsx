@@ -17,7 +17,7 @@ const Photo = ({ uri }: { uri: string }) => (
   <Image image={useLoadedImage(uri)} x={0} y={0} width={1} height={1} />
 );
 
-test('a still drawing waits for the pictures of its scene, and keeps its clear ground', async () => {
+test('a still drawing waits for the pictures of its scene, and its background stays transparent', async () => {
   const red = await drawToFile(<Rect x={0} y={0} width={4} height={4} color="red" />, {
     width: 4,
     height: 4,
@@ -30,13 +30,13 @@ test('a still drawing waits for the pictures of its scene, and keeps its clear g
   expect(pixels.toString('hex', 0, 16)).toBe('ff0000ffff0000ff0000000000000000');
 });
 
-test('one faint pixel tells a picture from a clear one', async () => {
+test('a picture with one faint pixel is not transparent', async () => {
   const imageOf = (width: number) =>
     drawToImage(<Rect x={3} y={3} width={width} height={1} color="#00000010" />, { width: 4, height: 4 });
   expect([isClear(await imageOf(0)), isClear(await imageOf(1))]).toEqual([true, false]);
 });
 
-test('a clear picture is white in the JPEG that takes its place', async () => {
+test('a transparent picture is white in the JPEG that replaces it', async () => {
   const { path: clear } = await drawToFile(null, { width: 8, height: 8 });
   const { path } = await jpegOnWhite(clear, 0.8);
   const { dominant } = await sharp(await files.read(path)).stats();
@@ -69,13 +69,13 @@ test('an imported font measures a paragraph, and another file is no font', async
   await expect(loadTypeface(await files.write(new Uint8Array(9), 'ttf'))).rejects.toThrow('no font');
 });
 
-test('a pixel reads as its colour, and as nothing where there is none', async () => {
+test('a pixel reads as its colour, and as an empty string where it is transparent', async () => {
   const dot = <Rect x={0} y={1} width={1} height={1} color="#0a6fe0" />;
   const { colorAt } = await loadPixelReader((await drawToFile(dot, { width: 2, height: 2 })).path);
   expect([colorAt(0.4, 0.6), colorAt(1, 1), colorAt(2, 0), colorAt(0, -1)]).toEqual(['#0A6FE0', '', '', '']);
 });
 
-test('what was used longest ago is dropped first', async () => {
+test('the LRU cache drops the least recently used item first', async () => {
   const kept = new LruCache<string>(2, () => 1);
   const load = vi.fn(async (key: string) => key);
   for (const key of 'abacab') await kept.get(key, () => load(key));

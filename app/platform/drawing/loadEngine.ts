@@ -1,2 +1,5 @@
-/** Resolves when a module that imports Skia may be loaded. Phones have the engine built in. */
+/**
+ * Loads Skia. In the browser, modules that import Skia may be loaded only afterwards. Phones have it built
+ * in.
+ */
 export const loadEngine = async (): Promise<void> => {};

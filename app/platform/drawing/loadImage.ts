@@ -10,22 +10,25 @@ import { readData } from './readData';
 import { systemCodec } from './systemCodec';
 import { useLoaded } from './useLoaded';
 
-/** Enough for the large card. A camera's photo would take 160 MB, and more than some graphics cards accept. */
+/**
+ * Enough for the large card. At full size, a photo from the camera takes 160 MB and is too large for some
+ * GPUs.
+ */
 const MAX_SIDE = 3072;
 const MAX_CACHED_PIXELS = 40_000_000;
 
-/** For a picture that is shown much smaller than it is, which would else be grainy. */
+/** For pictures that are shown much smaller than they are. Without mipmaps they look grainy. */
 export const smoothSampling = { filter: FilterMode.Linear, mipmap: MipmapMode.Linear };
 
-// What falls out is not disposed of, because a canvas may still draw it: it goes with its last user.
+// Dropped images are not disposed of, because a canvas may still use them. Garbage collection frees them.
 const images = new LruCache<SkImage>(MAX_CACHED_PIXELS, (image) => image.width() * image.height());
 
 export const forgetImages = (): void => images.clear();
 
-/** Reads only the head of the file: the pixels are unpacked when they are first drawn. */
+/** Reads only the file's header. Skia decodes the pixels when it first draws them. */
 const open = async (name: string | number) => Skia.Image.MakeImageFromEncoded(await readData(name));
 
-/** By the system's decoder, which also knows formats that the engine doesn't. */
+/** Uses the system's decoder, which also knows formats that Skia doesn't. */
 async function openSmallerCopy(address: string, longestSide: number): Promise<SkImage | null> {
   const file = await imageCache.pathFor(address);
   const { path } = await pictures.redraw(file, {
@@ -47,8 +50,8 @@ async function decode(name: string | number, longestSide: number): Promise<SkIma
 }
 
 /**
- * An imported, stored or remote picture for the drawing engine. One with a longer side comes smaller than its file.
- * All callers share it, so nobody disposes of it.
+ * Loads an imported, stored or remote picture for Skia. A picture whose longer side exceeds `longestSide` is
+ * shrunk. All callers share the image, so never dispose of it.
  */
 export function loadImage(source: PictureSource, longestSide = MAX_SIDE): Promise<SkImage> {
   const name = pictureName(source);
@@ -56,7 +59,10 @@ export function loadImage(source: PictureSource, longestSide = MAX_SIDE): Promis
   return images.get(`${longestSide} ${name}`, () => decode(name, longestSide));
 }
 
-/** Null until it is there, which Skia's `Image` takes. Inside a scene, captures and still drawings wait for it. */
+/**
+ * Returns null while the picture loads, which Skia's `Image` accepts. Inside a scene, captures and still
+ * drawings wait for the picture.
+ */
 export function useLoadedImage(
   source: PictureSource | null | undefined,
   longestSide?: number,

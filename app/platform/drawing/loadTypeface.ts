@@ -5,7 +5,9 @@ import { LruCache } from '../LruCache';
 
 const typefaces = new LruCache<SkTypeface>(Infinity, () => 1);
 
-/** An imported font file, or one at a web address, for `TypefaceFontProvider.registerFont`. Loaded once. */
+/**
+ * Loads a font for `TypefaceFontProvider.registerFont`, from an imported file or a URL. Each is loaded once.
+ */
 export const loadTypeface = (file: string | number): Promise<SkTypeface> =>
   typefaces.get(file, async () => {
     const typeface = Skia.Typeface.MakeFreeTypeFaceFromData(await readData(file));

@@ -5,11 +5,11 @@ import { readData } from './readData';
 import { takePixels } from './takePixels';
 
 export interface PixelReader extends PixelSize {
-  /** "#RRGGBB" of the nearest pixel; the empty text outside the picture and where it is clear. */
+  /** "#RRGGBB" of the nearest pixel, or an empty string outside the picture and where it is transparent. */
   colorAt(x: number, y: number): string;
 }
 
-/** Unpacks a picture file once, so that every read is immediate. */
+/** Decodes a picture file once, so that colours can be read synchronously. */
 export async function loadPixelReader(uri: string): Promise<PixelReader> {
   const image = Skia.Image.MakeImageFromEncoded(await readData(uri));
   if (!image) throw new Error('The file is no picture');

@@ -4,9 +4,9 @@ import { hasScheme } from '../files/fileNames';
 import { files } from '../files/files';
 import { imageCache } from '../files/imageCache';
 
-/** The content of an imported file, of a stored one, or of a web address by way of the cache. */
+/** Reads an imported file, a stored file, or a URL through the `imageCache`. */
 export async function readData(name: string | number): Promise<SkData> {
-  // A bare path is a stored file on a phone, and an imported one in the browser.
+  // A bare path is a stored file on phones, but an imported file in the browser.
   const isImported = typeof name === 'number' || !hasScheme(files.resolveNow(name) ?? name);
   if (isImported) return (await loadData(name, (data) => data))!;
   return Skia.Data.fromBytes(await files.read(await imageCache.pathFor(name)));

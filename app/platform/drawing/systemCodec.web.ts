@@ -7,11 +7,17 @@ import { fitInside } from '../media/cropGeometry';
 import { canvasOf } from './browserPicture';
 import type { SystemCodec } from './systemCodec';
 
-/** What is smaller, the engine does within a frame or two. With a large photo it would hold the page for seconds. */
+/**
+ * In bytes and in pixels. Skia needs a frame or two for anything smaller, but a large photo would freeze the
+ * page for seconds.
+ */
 const LARGE_FILE = 500_000;
 const LARGE_IMAGE = 500_000;
 
-/** The engine shrinks pictures in this form. In the canvas's own, clear pixels would darken the edge beside them. */
+/**
+ * Converts a canvas's pixels for Skia, which may shrink the picture later. Without this, transparent pixels
+ * would darken the edges beside them.
+ */
 function premultiply(pixels: Uint8ClampedArray): void {
   for (let at = 0; at < pixels.length; at += 4) {
     const alpha = pixels[at + 3]! / 255;
@@ -21,7 +27,7 @@ function premultiply(pixels: Uint8ClampedArray): void {
 
 export const systemCodec: SystemCodec = {
   async open(address, longestSide) {
-    // An imported picture has a bare path, and is small.
+    // Imported pictures have a bare path. All of them are small.
     const file = hasScheme(address) && (await blobOf(await imageCache.pathFor(address)));
     if (!file || file.size < LARGE_FILE) return undefined;
     const photo = await createImageBitmap(file).catch(() => undefined);

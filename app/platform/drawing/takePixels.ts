@@ -1,6 +1,6 @@
 import { AlphaType, ColorType, type SkImage } from '@shopify/react-native-skia';
 
-/** Four bytes a pixel: red, green, blue and alpha. */
+/** Returns four bytes for each pixel: red, green, blue and alpha. */
 export function readPixels(image: SkImage) {
   const size = { width: image.width(), height: image.height() };
   const pixels = image.readPixels(0, 0, {
@@ -12,10 +12,10 @@ export function readPixels(image: SkImage) {
   return { size, pixels };
 }
 
-/** True if the image has nothing but transparent pixels. */
+/** Whether all pixels are transparent. */
 export const isClear = (image: SkImage): boolean => !readPixels(image).pixels.some(Boolean);
 
-/** `readPixels` of an image that nobody needs any more. */
+/** Like `readPixels`, but disposes of the image. */
 export function takePixels(image: SkImage) {
   try {
     return readPixels(image);

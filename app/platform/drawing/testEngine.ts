@@ -1,4 +1,4 @@
-// In unit tests this stands for two of Skia's own files (see vitest.config.ts).
+// Replaces two of Skia's own files in unit tests (see vitest.config.ts).
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
@@ -10,8 +10,8 @@ Object.assign(globalThis, { CanvasKit });
 
 export const Skia = JsiSkApi(CanvasKit);
 
-// An imported picture or font is its path from the project's folder, and no server sends it.
+// In tests, an imported picture or font is a path from the project's folder, and there is no server for it.
 Skia.Data.fromURI = async (path) => Skia.Data.fromBytes(await readFile(join(root, path)));
 
-/** The view of a live canvas, for which Node has no graphics card. */
+/** The view of a live canvas. Node can't render one. */
 export default () => null;

@@ -7,7 +7,10 @@ export interface Load {
   retry(): void;
 }
 
-/** What a scene is drawn for. A live canvas watches the loads; a still drawing starts them itself. */
+/**
+ * The canvas or the still drawing that renders a scene. A canvas watches `loads`. A still drawing starts them
+ * itself.
+ */
 export interface SceneHost {
   loads?: Set<Load>;
   start?<Value>(key: string, load: () => Promise<Value>): Promise<Value>;
@@ -15,10 +18,13 @@ export interface SceneHost {
 
 export const SceneHostContext = createContext<SceneHost>({});
 
-/** A promise can't be asked whether it has ended, and what is loaded already must be drawn at once. */
+/**
+ * The results of settled promises. They are needed synchronously, so that loaded pictures are drawn in the
+ * first render.
+ */
 const outcomes = new WeakMap<Promise<unknown>, { state: PictureState; value?: unknown }>();
 
-/** Resolves, also after a failure, once `useLoaded` knows the outcome. */
+/** Stores the promise's result for `useLoaded`. Resolves even if the promise rejects. */
 export const noteOutcome = (promise: Promise<unknown>): Promise<unknown> =>
   promise.then(
     (value) => outcomes.set(promise, { state: 'shown', value }),
@@ -26,8 +32,9 @@ export const noteOutcome = (promise: Promise<unknown>): Promise<unknown> =>
   );
 
 /**
- * What `load` gives, once it is there; it is asked again when `key` changes, and not without one. Inside a scene,
- * captures and still drawings wait for it and reject when it fails.
+ * Returns the result of `load`, or undefined while it loads. Loads again when `key` changes, and loads
+ * nothing without a key. Inside a scene, captures and still drawings wait for the result and reject if it
+ * fails.
  */
 export function useLoaded<Value>(key: string | undefined, load: () => Promise<Value>): Value | undefined {
   const { loads, start } = use(SceneHostContext);
@@ -35,7 +42,7 @@ export function useLoaded<Value>(key: string | undefined, load: () => Promise<Va
   const [, setEnded] = useState<Promise<Value>>();
   const promise = useMemo(
     () => (key === undefined ? undefined : start ? start(key, load) : load()),
-    // oxlint-disable-next-line react/exhaustive-deps -- The key stands for all that `load` reads.
+    // oxlint-disable-next-line react/exhaustive-deps -- The key covers everything that `load` reads.
     [key, start, attempt],
   );
   const { state = 'loading', value } = (promise && outcomes.get(promise)) ?? {};

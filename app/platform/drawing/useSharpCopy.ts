@@ -3,7 +3,10 @@ import type { RefObject } from 'react';
 
 import type { CapturedView, CapturePart } from '../media/captureParts';
 
-/** A phone's canvas has as many pixels as its captures, and is copied as it stands. */
+/**
+ * For captures that need more pixels than the canvas shows. On phones both have the same density, so there is
+ * nothing to do.
+ */
 export const useSharpCopy = (
   _box: CapturedView,
   _canvas: RefObject<CanvasRef | null>,
