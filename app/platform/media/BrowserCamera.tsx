@@ -14,7 +14,7 @@ const PHOTO_QUALITY = 0.95;
 
 const stopCamera = (stream?: MediaStream) => stream?.getTracks().forEach((track) => track.stop());
 
-/** Phones have their camera app; in the browser this stands for it. It is done with nothing when cancelled. */
+/** The browser's replacement for a phone's camera app. If the user cancels, `onDone` gets no outcome. */
 export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error): void }) {
   const video = useRef<HTMLVideoElement>(null);
   const shutter = useRef<Focusable>(null);
@@ -31,7 +31,7 @@ export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error
       const cameras = (await navigator.mediaDevices.enumerateDevices()).filter(
         ({ kind }) => kind === 'videoinput',
       );
-      // The user may have left while the browser asked him; the camera's light must not stay on.
+      // The user may have closed the camera during the browser's question. Then its light must go off.
       if (!open || !video.current) return stopCamera(stream);
       const { deviceId, facingMode } = stream.getVideoTracks()[0]?.getSettings() ?? {};
       const next =

@@ -1,5 +1,5 @@
 import { useRef, type ComponentRef } from 'react';
-// oxlint-disable-next-line no-restricted-imports -- the kit stands above the platform layer
+// oxlint-disable-next-line no-restricted-imports -- the UI kit is in a higher layer
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { tr } from '../../i18n/tr';
@@ -7,7 +7,7 @@ import { DialogButton } from '../dialogs/DialogButton';
 import { DialogCard } from '../dialogs/DialogCard';
 import { useLook } from '../dialogs/look';
 
-/** Where a page may not write to the clipboard, the user copies the link himself. */
+/** Shows a link to copy by hand, for pages that may not write to the clipboard. */
 export function BrowserLinkDialog({ url, onClose }: { url: string; onClose(): void }) {
   const look = useLook();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
@@ -41,7 +41,7 @@ export function BrowserLinkDialog({ url, onClose }: { url: string; onClose(): vo
 }
 
 const styles = StyleSheet.create({
-  // Below 16 points a phone's browser zooms into the field.
+  // Browsers on phones zoom into a field if its font is smaller than 16 points.
   field: {
     height: 48,
     paddingHorizontal: 12,

@@ -6,7 +6,7 @@ import { darkroom } from '../dialogs/look';
 import { dragCorner, moveFrame, type Corner } from './cropGeometry';
 import type { PixelRect, PixelSize } from './PickedMedia';
 
-/** The room that the corners' handles need around the picture. */
+/** The margin around the picture for the handles at the corners. */
 export const HANDLE_REACH = 24;
 const MIN_SIDE = 56;
 const KEY_STEP = 10;
@@ -25,16 +25,16 @@ const arrows: Record<string, [number, number]> = {
 };
 
 interface Props {
-  /** In the picture's pixels. */
+  /** In pixels of the picture. */
   frame: PixelRect;
   picture: PixelSize;
   ratio?: number;
-  /** Points on the screen for each pixel of the picture. */
+  /** Points on the screen per pixel of the picture. */
   scale: number;
   onChange(frame: PixelRect): void;
 }
 
-/** Lies over the picture and its margin of `HANDLE_REACH`. */
+/** The cropper's frame. It covers the picture and its margin of `HANDLE_REACH`. */
 export function CropFrame({ frame, picture, ratio, scale, onChange }: Props) {
   const grip = useRef({ frame, pageX: 0, pageY: 0 });
 
@@ -55,7 +55,7 @@ export function CropFrame({ frame, picture, ratio, scale, onChange }: Props) {
     onChange(changed(grip.current.frame, corner, pageX - grip.current.pageX, pageY - grip.current.pageY));
   }
 
-  // Only a browser sends keys.
+  // Key events exist only in the browser.
   const keys = {
     tabIndex: 0,
     onKeyDown({ key, shiftKey }: KeyboardEvent) {

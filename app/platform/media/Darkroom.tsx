@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The full screen that cropper and camera share: a title, the picture, a row of controls. */
+/** The full-screen layout of the cropper and the camera: a title, the picture and a row of controls. */
 export function Darkroom({ title, controls, onCancel, onShow, children }: Props) {
   const insets = useSafeAreaInsets();
   const opacity = useEntrance();

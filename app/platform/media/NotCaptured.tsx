@@ -4,11 +4,11 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useCapturePart } from './captureParts';
 
 interface NotCapturedProps extends ViewProps {
-  /** With a name, it is left out only of the captures that list it under `without`. */
+  /** A view with a name is left out only of captures that list the name in `without`. */
   name?: string;
 }
 
-/** A view that the user sees and `captureView` doesn't. It fills its parent, unless it gets a style. */
+/** A view that `captureView` leaves out. Without a `style`, it fills its parent. */
 export function NotCaptured({ name, style = StyleSheet.absoluteFill, ...props }: NotCapturedProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const [captures, setCaptures] = useState(0);

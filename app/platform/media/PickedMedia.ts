@@ -9,17 +9,17 @@ export interface PixelRect extends PixelSize {
 }
 
 export interface PickedMedia extends PixelSize {
-  /** A stored file's name. */
+  /** The `file://` name of a stored file. */
   path: string;
   mime: string;
 }
 
-/** Files of any other kind may have clear parts. */
+/** The formats without transparency. */
 export const photoTypes = ['image/jpeg', 'image/heic', 'image/heif'];
 
 export interface PickerSettings {
   cropping?: boolean;
-  /** In pixels. A crop of fixed shape comes out in exactly this size; any other picture at most in it. */
+  /** In pixels. A crop with a fixed shape has exactly this size. Any other picture is at most as large. */
   width?: number;
   height?: number;
   freeStyleCropEnabled?: boolean;
@@ -32,7 +32,7 @@ export interface PickerSettings {
   cropperToolbarTitle: string;
 }
 
-/** Callers tell failures apart by these exact messages. */
+/** Callers compare these exact messages. */
 export const mediaFailures = {
   cancelled: 'User cancelled image selection',
   pickerRefused: 'Required permission missing',

@@ -2,7 +2,7 @@ import { files } from '../files/files';
 import type { PickedMedia, PixelRect } from './PickedMedia';
 import type { Redrawing } from './pictures';
 
-/** In the browser: stores a part of a loaded picture, or of a video's present frame, as a new file. */
+/** For the browser: stores a part of a loaded picture, or of a video's current frame, as a new file. */
 export async function canvasFile(
   source: CanvasImageSource,
   { crop, size, format, quality }: Redrawing & { crop: PixelRect },
@@ -11,7 +11,7 @@ export async function canvasFile(
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The picture is too large to draw');
   if (format === 'jpg') {
-    // It has no clear pixels, and would turn them black.
+    // JPEG has no transparency and would show transparent pixels as black.
     context.fillStyle = 'white';
     context.fillRect(0, 0, size.width, size.height);
   }

@@ -1,4 +1,4 @@
 import { PixelRatio } from 'react-native';
 
-/** Pixels for each point, in a picture that leaves the device. */
+/** Pixels per point in pictures that users share. */
 export const captureDensity = PixelRatio.get();

@@ -1,4 +1,4 @@
 import type * as Phones from './captureDensity';
 
-/** What is shared from a desktop's screen is looked at on phones. */
+/** A phone's density, because pictures shared from a computer are viewed on phones. */
 export const captureDensity: typeof Phones.captureDensity = 3;

@@ -5,19 +5,19 @@ import { type CaptureSettings, type PictureState, untilShown } from './captureRu
 
 type Node = ComponentRef<typeof View>;
 
-/** A ref to a view that stands on the screen or beside it. The view needs `collapsable={false}`. */
+/** A ref to a mounted view, on or off the screen. The view needs `collapsable={false}`. */
 export type CapturedView = RefObject<Node | null>;
 
-/** A view that a capture can't simply copy. */
+/** A view that needs special treatment in captures. */
 export interface CapturePart {
-  /** Of all that it loads. */
+  /** The states of all pictures that the view loads. */
   states?(): PictureState[];
-  /** Loads again what is missing. */
+  /** Retries the pictures that failed to load. */
   retry?(): void;
-  /** In the browser: a live canvas with so many pixels for each point, as the address of a picture. */
+  /** For the browser: returns a live canvas as a picture's URL, with `scale` pixels per point. */
   sharpCopy?(scale: number): string;
   isLeftOut?(settings: CaptureSettings): boolean;
-  /** On phones, which capture what the screen shows. */
+  /** For phones, which capture what the screen shows. */
   setHidden?(hidden: boolean): void;
 }
 
@@ -30,7 +30,10 @@ export function useCapturePart(view: CapturedView, part: CapturePart): void {
   });
 }
 
-/** Stands beside a picture that could not be loaded. Else the view could never be captured, also once it can be had. */
+/**
+ * Rendered beside a picture that failed to load. It retries the picture before each capture. Otherwise the
+ * view could never be captured again.
+ */
 export function RetryAtCapture({ view, retry }: { view: CapturedView; retry(): void }): null {
   useCapturePart(view, { retry });
   return null;
@@ -39,11 +42,11 @@ export function RetryAtCapture({ view, retry }: { view: CapturedView; retry(): v
 export const partsInside = (view: Node) =>
   [...parts].flatMap(([{ current: node }, part]) => (node && view.contains(node) ? [{ ...part, node }] : []));
 
-/** After two frames, what has just been changed is on the screen. */
+/** Waits for two frames. Then the latest changes are on the screen. */
 export const screenDrawn = (): Promise<unknown> =>
   new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
 
-/** Waits until the view's pictures are shown, and its live canvas has drawn all that it loads. */
+/** Waits until the view shows all its pictures, including those in live canvases. */
 export async function untilComplete(view: Node, pictureStates: () => PictureState[]): Promise<void> {
   const hasCanvas = () => partsInside(view).some(({ states }) => states);
   for (const part of partsInside(view)) part.retry?.();

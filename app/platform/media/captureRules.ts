@@ -1,14 +1,17 @@
 import type { PixelSize } from './PickedMedia';
 
 export interface CaptureSettings {
-  /** "png" when absent. Where the view is clear a PNG is clear too. */
+  /** The default is "png", which keeps transparency. */
   format?: 'jpg' | 'png';
-  /** From 0 to 1; a PNG loses nothing anyway. */
+  /** From 0 to 1. Ignored for PNG. */
   quality?: number;
-  /** In pixels. One of the two keeps the view's shape; with neither the picture is as sharp as a phone's screen. */
+  /**
+   * In pixels. With only one of `width` and `height`, the picture keeps the view's shape. With neither, it is
+   * as sharp as a phone's screen.
+   */
   width?: number;
   height?: number;
-  /** The names of `NotCaptured` views to leave out, besides those that have none. */
+  /** The names of `NotCaptured` views to leave out. Those without a name are always left out. */
   without?: string[];
 }
 
@@ -27,15 +30,15 @@ export function capturedSize(
 
 export type PictureState = 'loading' | 'missing' | 'shown';
 
-const PATIENCE_MS = 15_000;
-const LOOK_AGAIN_MS = 30;
+const TIMEOUT_MS = 15_000;
+const POLL_INTERVAL_MS = 30;
 
-/** Looks again and again until all pictures are shown. A file with a hole in it must not pass for a success. */
-export async function untilShown(look: () => PictureState[]): Promise<void> {
-  const end = Date.now() + PATIENCE_MS;
+/** Polls until all pictures are shown. Rejects if one is missing, so that no capture has a gap. */
+export async function untilShown(getStates: () => PictureState[]): Promise<void> {
+  const end = Date.now() + TIMEOUT_MS;
   do {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
-    const states = look();
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    const states = getStates();
     if (states.includes('missing')) throw new Error('A picture of the view could not be loaded');
     if (!states.includes('loading')) return;
   } while (Date.now() < end);

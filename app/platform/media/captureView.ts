@@ -6,15 +6,17 @@ import { type CaptureSettings, capturedSize } from './captureRules';
 import { copyOfScreen } from './copyOfScreen';
 
 /**
- * Stores a picture of a view and resolves with the file's name. It waits for the pictures inside, and rejects when
- * one is missing. It takes a second or two: show that the app is busy, and leave the screen only afterwards.
+ * Stores a picture of a view and resolves with the file's name. Waits for the pictures inside the view and
+ * rejects if one is missing. This takes a second or two, so show a spinner and keep the screen open until it
+ * is done.
  */
 export async function captureView(view: CapturedView, settings: CaptureSettings = {}): Promise<string> {
   const node = view.current;
   if (!node) throw new Error('The view to capture is gone');
   await untilComplete(node, () => pictureStates(node));
 
-  // Not `offsetWidth`, which is in whole points: the picture would miss the view's pixels, and each Apply blur it more.
+  // Not `offsetWidth`, which is rounded to whole points. The picture would not match the view's pixels, and
+  // each "Apply" in the editor would blur it more.
   const points = node.getBoundingClientRect();
   const density = PixelRatio.get();
   const { format = 'png', quality = 1 } = settings;

@@ -11,7 +11,10 @@ import type { CapturedView } from './captureParts';
 import type { CaptureSettings } from './captureRules';
 import type { PixelSize } from './PickedMedia';
 
-/** Only Android has it (`modules/view-capture`): there no library draws all that a panel may hold. */
+/**
+ * The native module `modules/view-capture`. Only Android needs it, because no library there can capture
+ * everything in the editor's panel.
+ */
 interface ViewCapture {
   capture(view: number | undefined, width: number, height: number, file: string): Promise<void>;
 }
@@ -28,11 +31,12 @@ async function copyOnAndroid(view: CapturedView, { width, height, format, qualit
 async function copyOnIos(view: CapturedView, own: PixelSize, copy: Copy): Promise<string> {
   const image = await makeImageFromView({ current: findNodeHandle(view.current) ?? null });
   if (!image) throw new Error('The view could not be captured');
-  // It may have a row of pixels more than the view. That one falls off, or all others would be squeezed.
+  // The image may be a row of pixels larger than the view. The row is cut off, because scaling would blur all
+  // others.
   const width = (image.width() * copy.width) / own.width;
   const height = (image.height() * copy.height) / own.height;
   try {
-    // An iPhone draws nothing of a view whose screen is covered, and reports no failure.
+    // For a view on a covered screen, iOS returns an empty picture and no error.
     if (isClear(image)) throw new Error('The view to capture is covered');
     const scene = <SmoothImage image={image} rect={{ x: 0, y: 0, width, height }} fit="fill" />;
     return (await drawToFile(scene, copy)).path;
@@ -41,6 +45,6 @@ async function copyOnIos(view: CapturedView, own: PixelSize, copy: Copy): Promis
   }
 }
 
-/** Stores a picture of the view, which has `own` pixels on the screen. */
+/** Stores a picture of a view. `own` is the view's size on the screen, in pixels. */
 export const copyOfScreen = (view: CapturedView, own: PixelSize, copy: Copy): Promise<string> =>
   Platform.OS === 'android' ? copyOnAndroid(view, copy) : copyOnIos(view, own, copy);

@@ -1,6 +1,6 @@
 import type { PickerSettings, PixelRect, PixelSize } from './PickedMedia';
 
-/** Which way a corner lies from the middle of the frame. */
+/** A corner's direction from the middle of the frame. */
 export interface Corner {
   x: -1 | 1;
   y: -1 | 1;
@@ -8,7 +8,7 @@ export interface Corner {
 
 export interface CropLimits {
   picture: PixelSize;
-  /** Width by height, for a frame of fixed shape. */
+  /** Width divided by height, for a frame with a fixed shape. */
   ratio?: number;
   smallestSide: number;
 }
@@ -19,7 +19,7 @@ export function fixedRatio({ width, height, freeStyleCropEnabled }: PickerSettin
   return width && height && !freeStyleCropEnabled ? width / height : undefined;
 }
 
-/** As large as it can be, in the middle. */
+/** Returns the largest possible frame, centred. */
 export function firstFrame(picture: PixelSize, ratio?: number): PixelRect {
   const width = ratio ? Math.min(picture.width, picture.height * ratio) : picture.width;
   const height = ratio ? width / ratio : picture.height;
@@ -34,7 +34,7 @@ export function moveFrame(frame: PixelRect, dx: number, dy: number, picture: Pix
   };
 }
 
-/** The opposite corner stays where it is. */
+/** Moves one corner. The opposite corner stays in place. */
 export function dragCorner(
   frame: PixelRect,
   corner: Corner,
@@ -50,7 +50,7 @@ export function dragCorner(
   let width = frame.width + dx * corner.x;
   let height = frame.height + dy * corner.y;
   if (ratio) {
-    // The point of the frame's diagonal that is nearest to the finger.
+    // The point on the frame's diagonal that is nearest to the finger.
     const onDiagonal = (width * ratio * ratio + height * ratio) / (ratio * ratio + 1);
     width = clamp(onDiagonal, smallestSide * Math.max(1, ratio), Math.min(roomX, roomY * ratio));
     height = width / ratio;
@@ -66,14 +66,14 @@ export function dragCorner(
   };
 }
 
-/** Whole pixels that lie inside the picture; a phone refuses a crop that is half a pixel too large. */
+/** Rounds a frame to whole pixels inside the picture. Phones reject a crop that is half a pixel too large. */
 export function wholePixels(frame: PixelRect, picture: PixelSize): PixelRect {
   const width = clamp(Math.round(frame.width), 1, picture.width);
   const height = clamp(Math.round(frame.height), 1, picture.height);
   return moveFrame({ x: Math.round(frame.x), y: Math.round(frame.y), width, height }, 0, 0, picture);
 }
 
-/** Scaled down to fit the box, never up. */
+/** Scales a size down to fit into the box, but never up. */
 export function fitInside(size: PixelSize, box: Partial<PixelSize>): PixelSize {
   const scale = Math.min(1, (box.width ?? Infinity) / size.width, (box.height ?? Infinity) / size.height);
   return {

@@ -28,7 +28,7 @@ async function finish(
     : fitInside(crop ?? picture, settings);
   const sameSize = size.width === picture.width && size.height === picture.height;
   if (!crop && sameSize && !forceJpg && quality === 1 && commonTypes.includes(picture.mime)) return picture;
-  // A JPEG would paint clear parts white.
+  // In a JPEG, transparent parts would be white.
   const format = forceJpg || photoTypes.includes(picture.mime) ? 'jpg' : 'png';
   return pictures.redraw(picture.path, { crop, size, format, quality });
 }
@@ -42,7 +42,7 @@ async function crop(picture: PickedMedia, settings: PickerSettings): Promise<Pic
       onCancel: () => answer(undefined),
       onChoose(rect) {
         const work = finish(picture, settings, rect);
-        // The cropper stays until the new file is there.
+        // The cropper stays open until the new file is stored.
         const close = () => answer(work);
         work.then(close, close);
       },
@@ -58,18 +58,20 @@ async function prepare(photo: PickedMedia, settings: PickerSettings): Promise<Pi
     result = await (settings.cropping ? crop(photo, settings) : finish(photo, settings));
     return result;
   } finally {
-    // Nobody will ever know the name of the full-size copy.
+    // Nothing else refers to the full-size copy.
     if (result !== photo) files.remove(photo.path).catch(() => {});
   }
 }
 
-/** Each rejects with an error whose message is one of `mediaFailures` when the user cancels or refuses. */
+/**
+ * If the user cancels or denies access, each function rejects with one of the messages in `mediaFailures`.
+ */
 export const mediaPicker = {
   openCamera: async (settings: PickerSettings) => prepare(await photoSources.camera(), settings),
   openLibrary: async (settings: PickerSettings) => prepare(await photoSources.library(), settings),
   async openLibraryForSeveral(settings: PickerSettings, most: number) {
     const prepared: PickedMedia[] = [];
-    // One after the other: ten full-size photos at once would not fit a phone's memory.
+    // One after the other, because ten full-size photos at once would not fit into a phone's memory.
     for (const photo of await photoSources.several(most)) prepared.push(await prepare(photo, settings));
     return prepared;
   },

@@ -11,7 +11,7 @@ vi.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
 }));
 
-test('only a photo of the camera is kept for the next run, and handed out once', async () => {
+test('only a photo from the camera survives the end of the app, and it is returned once', async () => {
   expect(await photoSources.lost()).toBeUndefined();
   void photoSources.camera();
   await vi.waitFor(() => expect(ImagePicker.launchCameraAsync).toHaveBeenCalled(), { timeout: 20_000 });
@@ -19,7 +19,7 @@ test('only a photo of the camera is kept for the next run, and handed out once',
   expect(await photoSources.lost()).toBeUndefined();
 });
 
-test('a HEIC photo is known for one, though its copy is called ".jpeg"', async () => {
+test('a HEIC photo has the right type, although its copy is called ".jpeg"', async () => {
   const asset = { uri: 'file:///copy.jpeg', mimeType: 'image/heic', width: 3, height: 4 };
   vi.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
   expect((await photoSources.library()).mime).toBe('image/heic');

@@ -4,7 +4,10 @@ import { mediaTypeOf } from '../files/fileNames';
 import { syncStorage } from '../storage/syncStorage';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 
-/** Also the choice from the library can outlast the app, but that photo isn't lost. */
+/**
+ * Stored while the camera is open, because Android may end the app meanwhile. A photo from the library isn't
+ * lost then, so it needs no such mark.
+ */
 const CAMERA_OPEN_KEY = 'cameraOpen';
 
 const options: ImagePicker.ImagePickerOptions = {
@@ -16,7 +19,7 @@ const options: ImagePicker.ImagePickerOptions = {
 const photosIn = ({ assets }: ImagePicker.ImagePickerResult): PickedMedia[] =>
   (assets ?? []).map(({ uri, mimeType, width, height }) => ({
     path: uri,
-    // Not by the name first: on Android a copy of a HEIC photo ends in ".jpeg".
+    // The file name comes last, because on Android the copy of a HEIC photo ends in ".jpeg".
     mime: mimeType?.replace('/jpg', '/jpeg') ?? mediaTypeOf(uri) ?? 'image/jpeg',
     width,
     height,
@@ -30,7 +33,10 @@ async function photosFrom(picking: Promise<ImagePicker.ImagePickerResult>): Prom
   return photosIn(result);
 }
 
-/** Each gives a copy of the photo as it is, and rejects with one of `mediaFailures` when there is none. */
+/**
+ * Each function returns an unchanged copy of the photo, or rejects with one of the messages in
+ * `mediaFailures`.
+ */
 export const photoSources = {
   async camera(): Promise<PickedMedia> {
     const permission = await ImagePicker.requestCameraPermissionsAsync();
@@ -40,7 +46,9 @@ export const photoSources = {
     return (await photos.finally(() => syncStorage.remove(CAMERA_OPEN_KEY)))[0]!;
   },
 
-  /** The photo over which Android ended the app to make room for the camera. It is handed out once. */
+  /**
+   * The photo that was taken when Android ended the app to free memory for the camera. Returned only once.
+   */
   async lost(): Promise<PickedMedia | undefined> {
     if (!syncStorage.get(CAMERA_OPEN_KEY)) return undefined;
     syncStorage.remove(CAMERA_OPEN_KEY);
@@ -48,11 +56,11 @@ export const photoSources = {
     return result && 'assets' in result ? photosIn(result)[0] : undefined;
   },
 
-  // The system's picker hands over only what the user chose, and needs no permission for that.
+  // The system's picker needs no permission, because the app gets only the photos that the user picks.
   library: async (): Promise<PickedMedia> =>
     (await photosFrom(ImagePicker.launchImageLibraryAsync(options)))[0]!,
 
-  /** At least one and at most `most`, in the order in which they were chosen. */
+  /** Returns 1 to `most` photos, in the order in which the user picked them. */
   async several(most: number): Promise<PickedMedia[]> {
     const selection = { allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most };
     // Older Android pickers ignore the limit.

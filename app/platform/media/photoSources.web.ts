@@ -9,7 +9,7 @@ import type * as Phones from './photoSources';
 import { mediaFailures, type PickedMedia } from './PickedMedia';
 import { pictures } from './pictures';
 
-/** The user has been told why, so to the caller it is a cancelled choice and no second message follows. */
+/** Shows the reason to the user. For the caller the choice was cancelled, so it shows no second message. */
 function explained(reason: string): Error {
   dialogs.alert(undefined, reason);
   return new Error(mediaFailures.cancelled);
@@ -23,7 +23,7 @@ function chooseFiles(capture: boolean, multiple: boolean): Promise<File[]> {
     multiple,
   });
   if (capture) input.setAttribute('capture', 'environment');
-  // Safari sends no events to a field outside the page.
+  // Safari sends no events to an input outside the page.
   document.body.append(input);
   return new Promise<File[]>((resolve) => {
     input.addEventListener('change', () => resolve(Array.from(input.files ?? [])));
@@ -32,7 +32,7 @@ function chooseFiles(capture: boolean, multiple: boolean): Promise<File[]> {
   }).finally(() => input.remove());
 }
 
-/** Answers nothing for a file that is no picture. */
+/** Returns undefined if the file is no picture. */
 async function stored(file: File): Promise<PickedMedia | undefined> {
   const path = await files.write(file, extensionFor(file.type) ?? 'img');
   try {
@@ -57,7 +57,8 @@ export const photoSources: typeof Phones.photoSources = {
   lost: async () => undefined,
 
   async camera() {
-    // Over plain HTTP a page gets no live camera, but a phone's browser still opens its camera app.
+    // Over plain HTTP a page can't use the camera itself, but browsers on phones can still open the camera
+    // app.
     if (!navigator.mediaDevices) {
       if ('capture' in HTMLInputElement.prototype) return (await fileDialog({ capture: true }))[0]!;
       throw explained(tr('browser.cameraUnavailable'));

@@ -13,21 +13,27 @@ import { fitInside } from './cropGeometry';
 import { photoTypes, type PickedMedia, type PixelRect, type PixelSize } from './PickedMedia';
 
 export interface Redrawing {
-  /** The part of the picture to keep; without it, all. */
+  /** The part of the picture to keep. The default is the whole picture. */
   crop?: PixelRect;
   size: PixelSize;
   format: 'jpg' | 'png';
-  /** From 0 to 1; a PNG loses nothing anyway. */
+  /** From 0 to 1. Ignored for PNG. */
   quality: number;
 }
 
 const isPhoto = (uri: string) => photoTypes.includes(mediaTypeOf(uri) ?? '');
 
-/** Of other pictures Android would skip pixels, and thin lines would break up. */
+/**
+ * Whether the decoder can shrink the picture without loss. For other formats Android skips pixels, which
+ * breaks thin lines.
+ */
 const shrinksWellAtDecoding = (uri: string) =>
   Platform.OS === 'android' ? mediaTypeOf(uri) === 'image/jpeg' : isPhoto(uri);
 
-/** At its full size, a camera's photo can take 200 MB. With `longestSide` it is decoded to that size, if it can be. */
+/**
+ * Opens a picture. A photo from the camera can take 200 MB at full size, so `longestSide` decodes it to a
+ * smaller size, if the format allows that.
+ */
 async function open(uri: string, longestSide?: number) {
   const path = withFileScheme(await imageCache.pathFor(uri));
   const bounded = longestSide !== undefined && shrinksWellAtDecoding(uri);
@@ -42,7 +48,7 @@ async function sizeOf(context: ImageManipulatorContext): Promise<PixelSize> {
 }
 
 async function resize(context: ImageManipulatorContext, size: PixelSize): Promise<ImageRef> {
-  // Android makes each new pixel of four old ones, however much a step shrinks: thin lines would break up.
+  // Android computes each new pixel from only four old ones, so a large step would break thin lines.
   if (Platform.OS === 'android') {
     let { width, height } = await sizeOf(context);
     while (width >= 2 * size.width && height >= 2 * size.height) {
@@ -53,16 +59,18 @@ async function resize(context: ImageManipulatorContext, size: PixelSize): Promis
   return context.resize(size).renderAsync();
 }
 
-/** Both see a photo upright, whichever way the camera was held. */
+/** Measures and converts pictures. Both functions apply the rotation that a camera stores in its photos. */
 export const pictures = {
-  /** Rejects for a file that is no picture. With `longestSide`, answers the size of a copy that is no longer. */
+  /**
+   * Rejects if the file is no picture. With `longestSide`, returns the size of a copy that is shrunk to it.
+   */
   async measure(uri: string, longestSide?: number): Promise<PixelSize> {
     const context = await open(uri, longestSide);
     const size = await sizeOf(context).finally(() => context.release());
     return fitInside(size, { width: longestSide, height: longestSide });
   },
 
-  /** Makes a new stored file. */
+  /** Stores the result as a new file. */
   async redraw(uri: string, { crop, size, format, quality }: Redrawing): Promise<PickedMedia> {
     const context = await open(uri, crop ? undefined : Math.max(size.width, size.height));
     if (crop) context.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });

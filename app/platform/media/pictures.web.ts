@@ -3,7 +3,7 @@ import { canvasFile } from './canvasFile';
 import { fitInside } from './cropGeometry';
 import type * as Phones from './pictures';
 
-// Loaded from its bytes: a canvas that drew a picture of another origin gives nothing back.
+// Loads the picture from its bytes. A canvas with a picture from another origin can't be read.
 async function load(uri: string): Promise<HTMLImageElement> {
   const image = new Image();
   image.src = URL.createObjectURL(await blobOf(uri));

@@ -4,7 +4,7 @@ import { Platform, Share as SystemShare } from 'react-native';
 import { mediaTypeOf } from '../files/fileNames';
 import { localCopy } from '../files/localCopy';
 
-/** The system's share sheet. Closing it without a choice is no failure. */
+/** Opens the system's share sheet. Resolves even if the user closes it without sharing. */
 export const share = {
   async file(uri: string, { title }: { title?: string } = {}): Promise<void> {
     const file = await localCopy(uri);
@@ -12,7 +12,7 @@ export const share = {
   },
 
   async link(url: string): Promise<void> {
-    // Android shares the message only.
+    // Android shares only the message.
     await SystemShare.share(Platform.OS === 'ios' ? { url } : { message: url });
   },
 };

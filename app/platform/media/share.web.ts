@@ -7,7 +7,7 @@ import { browserDownload, namedFile } from '../files/browserDownload';
 import { BrowserLinkDialog } from './BrowserLinkDialog';
 import type * as Phones from './share';
 
-/** False when the browser has no share sheet for this, or refuses it because the click was too long ago. */
+/** Returns false if the browser can't share this, or refuses because the user's click was too long ago. */
 async function tryShareSheet(data: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(data)) return false;
   return navigator.share(data).then(

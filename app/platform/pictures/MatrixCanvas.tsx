@@ -16,7 +16,7 @@ function Toned({ source, fit = 'cover', matrix, ...box }: Props & { width: numbe
   );
 }
 
-/** Phones only: the browser's half of `ColorMatrixPicture` needs no drawing engine. */
+/** Only for phones. In the browser, `ColorMatrixPicture` doesn't need Skia. */
 export function MatrixCanvas(props: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   return (

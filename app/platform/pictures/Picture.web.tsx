@@ -22,7 +22,7 @@ const fits: Record<NonNullable<PictureProps['fit']>, CSSProperties> = {
   fill,
 };
 
-// A plain <img>: the snapshot of a view draws CSS backgrounds blurred, and leaves out masks and filters.
+// Uses a plain <img>, because captures of a view blur CSS backgrounds and leave out masks and filters.
 export function Picture({
   source,
   fallback,
@@ -43,7 +43,7 @@ export function Picture({
   const url = useTintedUrl(file, (tintColor ?? styleTint) as string | undefined);
   const [broken, setBroken] = useState<string>();
   const hasImage = url !== undefined && url !== broken;
-  // A box without its <img> tells a capture whether to wait for it.
+  // Without an <img>, this attribute tells a capture whether to wait for the picture.
   const mark = !hasImage &&
     (shown || wanted) && { dataSet: { picture: shown && !url ? 'loading' : 'missing' } };
 
@@ -60,7 +60,7 @@ export function Picture({
       {!hasImage && failed !== undefined && <RetryAtCapture view={view} retry={retry} />}
       {hasImage && (
         <img
-          // A recycled list row would otherwise show its last picture until the new one is there.
+          // Without a key, a recycled list row would show its previous picture until the new one is loaded.
           key={file}
           src={url}
           alt={accessibilityLabel ?? ''}

@@ -1,4 +1,3 @@
-import type { arePicturesLoading as phoneHalf } from './arePicturesLoading';
+import type { arePicturesLoading as native } from './arePicturesLoading';
 
-export const arePicturesLoading: typeof phoneHalf = () =>
-  [...document.images].some(({ complete }) => !complete);
+export const arePicturesLoading: typeof native = () => [...document.images].some(({ complete }) => !complete);

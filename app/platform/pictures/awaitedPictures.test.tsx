@@ -10,7 +10,7 @@ import { Picture } from './Picture.tsx';
 let image: ImageProps;
 vi.mock('expo-image', () => ({ Image: (props: ImageProps) => void (image = props) }));
 
-test('a capture waits for what loads, and fails for what can not be loaded, until it is taken away', () => {
+test('a capture waits for a picture that loads, and fails for a missing one until it is removed', () => {
   const view = document.createElement('div');
   const { rerender } = draw(<Picture source={{ uri: 'file:///face.png' }} />);
   image.onLayout!({ currentTarget: view } as never);
@@ -22,7 +22,7 @@ test('a capture waits for what loads, and fails for what can not be loaded, unti
   expect(pictureStates(view as never)).toEqual([]);
 });
 
-test('a capture still waits for a picture that loads on a screen which was frozen meanwhile', () => {
+test('a capture still waits for a picture whose screen was frozen while it loaded', () => {
   const view = document.createElement('div');
   const never = new Promise<void>(() => {});
   const Frozen = ({ frozen }: { frozen: boolean }) => {

@@ -5,10 +5,10 @@ import type { PictureState } from '../media/captureRules';
 
 type Node = ComponentRef<typeof View>;
 
-/** A number says from when on the picture is shown. */
+/** A number is the time from which the picture is fully shown. */
 type Progress = 'loading' | 'missing' | number;
 
-/** Phones only: the mounted pictures. The browser reads that from the page. */
+/** All mounted pictures. Only for phones: in the browser, captures find them in the DOM. */
 const pictures = new Map<{ current: Node | null }, Progress>();
 
 function stateOf(progress: Progress): PictureState {
@@ -16,23 +16,24 @@ function stateOf(progress: Progress): PictureState {
   return progress > Date.now() ? 'loading' : 'shown';
 }
 
-/** What a picture view hands its image, so that a capture can wait for it. */
+/** Returns the event handlers for an image, so that captures can wait for it. */
 export function useAwaitedPicture(isEmpty: boolean, fadeInMs: number) {
   const node = useRef<Node>(null);
-  // An image that loses its source reports nothing, and what it last awaited would fail every capture. Later than the
-  // layout, the next picture may have reported that it loads.
+  // An image without a source sends no events, so its old state would fail every capture. This must be a
+  // layout effect: a later one could delete the state of the next picture.
   useLayoutEffect(() => {
     if (isEmpty) pictures.delete(node);
   }, [isEmpty]);
-  // Not a layout effect: its cleanup also runs when a covered screen is frozen, and a picture that still loads there
-  // would be missing in the next capture.
+  // Not a layout effect, because its cleanup also runs when a covered screen is frozen. The next capture
+  // would not wait for a picture that still loads there.
   useEffect(() => () => void pictures.delete(node), []);
   return {
     node,
-    // The image's own ref is no view, so it could not be asked where it stands.
+    // The image's own ref is no view, so `contains` would not work with it.
     onLayout: (event: LayoutChangeEvent) => void (node.current = event.currentTarget as Node),
     onLoadStart: () => void pictures.set(node, 'loading'),
-    // It comes when the picture begins to fade in, and a capture would catch that nearly clear.
+    // `onDisplay` comes when the picture starts to fade in. A capture at that time would show it nearly
+    // transparent.
     onDisplay: () => void pictures.set(node, Date.now() + fadeInMs),
     onMissing: () => void pictures.set(node, 'missing'),
   };

@@ -1,6 +1,9 @@
 import { Image } from 'expo-image';
 
-/** Right afterwards a `Picture` shows this address at once. It never rejects: the view will tell what is wrong. */
+/**
+ * Loads a picture into memory, so that a `Picture` can show it at once. Never rejects, because the `Picture`
+ * reports the error.
+ */
 export function preloadPicture(uri: string): Promise<unknown> {
   return Promise.allSettled([Image.prefetch(uri, 'memory')]);
 }

@@ -1,7 +1,7 @@
 import { files } from '../files/files';
-import type { preloadPicture as phoneHalf } from './preloadPicture';
+import type { preloadPicture as native } from './preloadPicture';
 
-export const preloadPicture: typeof phoneHalf = (uri) =>
+export const preloadPicture: typeof native = (uri) =>
   files
     .resolve(uri)
     .then((src) => Object.assign(new Image(), { src }).decode())

@@ -10,9 +10,9 @@ const away = () => Promise.reject(new TypeError('Failed to fetch'));
 const answer = (status: number) => async () => new Response(null, { status });
 
 test.each([
-  ['comes once the server is back', [away, answer(503), answer(200)], 1],
-  ['is asked for once when the server has none', [answer(404), answer(200)], 0],
-  ['can be had and not be shown is left alone', [answer(200), answer(200)], 1],
+  ['was missing only because the server was down is loaded again', [away, answer(503), answer(200)], 1],
+  ['does not exist is requested once', [answer(404), answer(200)], 0],
+  ['exists but can not be shown is retried once', [answer(200), answer(200)], 1],
 ])('a picture that %s', async (_, answers, retries) => {
   const asked = vi.spyOn(globalThis, 'fetch').mockImplementation(answer(200));
   for (const one of answers) asked.mockImplementationOnce(one);

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { scheduleRetry } from '../backend/retry';
 
-/** In the browser also the app's own pictures, whose addresses begin with a slash. */
+/** In the browser this includes the app's own pictures, whose URLs begin with a slash. */
 const isDownloaded = /^(https?:|\/)/;
 
-/** Undefined while it can't be told, because the server is away. */
+/** Returns undefined if the server doesn't respond. */
 async function isThere(address: string): Promise<boolean | undefined> {
   try {
     const { ok, status } = await fetch(address, { method: 'HEAD' });
@@ -16,15 +16,15 @@ async function isThere(address: string): Promise<boolean | undefined> {
 }
 
 /**
- * Calls `retry` once the picture that has failed can be had. Until then it asks out of sight: a picture that tried again
- * itself would flicker over what stands in for it.
+ * Checks in the background, with backoff, whether a picture that failed to load is available, and then calls
+ * `retry`. If the picture view itself retried, it would flicker over the fallback.
  */
 export function useRetry(failed: string | number | undefined, retry: () => void): void {
   const onThere = useEffectEvent(retry);
   const retried = useRef<typeof failed>(undefined);
 
   useEffect(() => {
-    // What was there and failed again is no picture.
+    // If it was available and failed again, the file is no picture.
     if (typeof failed !== 'string' || !isDownloaded.test(failed) || failed === retried.current) return;
     const wait = (attempt: number) =>
       scheduleRetry(attempt, async () => {

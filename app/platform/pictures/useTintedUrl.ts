@@ -11,7 +11,7 @@ const copies = new Map<string, Copy>();
 async function paint(url: string, color: string): Promise<string> {
   const image = new Image();
   image.crossOrigin = 'anonymous';
-  // Only icons are tinted, and behind a page of photos they would come last.
+  // Only icons are tinted. With the normal priority they would load after all photos of the page.
   image.fetchPriority = 'high';
   image.src = url;
   await image.decode();
@@ -34,7 +34,7 @@ function copyOf(key: string, url: string, color: string): Copy {
     made: paint(url, color).then(
       (painted) => (copy.url = painted),
       () => {
-        // The view gets the plain address, fails on it too and reports that. The next view tries again.
+        // The view gets the original URL, which fails too, and reports the error. The next view retries.
         copies.delete(key);
         return url;
       },
@@ -45,7 +45,10 @@ function copyOf(key: string, url: string, color: string): Copy {
   return copy;
 }
 
-/** Browser only: the address of a recoloured copy of a picture. Each pair of picture and colour is painted once. */
+/**
+ * For the browser: returns the URL of a recoloured copy of a picture. Copies are cached by picture and
+ * colour.
+ */
 export function useTintedUrl(url: string | undefined, color: string | undefined): string | undefined {
   const key = `${color} ${url}`;
   const [last, setLast] = useState(() => ({ of: url, url: copies.get(key)?.url }));
@@ -62,6 +65,6 @@ export function useTintedUrl(url: string | undefined, color: string | undefined)
   }, [key, url, color]);
 
   if (url === undefined || !color) return url;
-  // While a new colour is being painted the last one stays, or the picture would blink.
+  // The previous colour stays until the new copy is ready. Otherwise the picture would flicker.
   return copies.get(key)?.url ?? (last.of === url ? last.url : undefined);
 }
