@@ -1,17 +1,17 @@
-/** For steps of which none says that it is the last: the work ends when no other has followed for `rest` ms. */
-export function debounce(rest: number, onEnd: () => void): { step(): void; end(): void } {
-  let resting: ReturnType<typeof setTimeout> | undefined;
+/** Debounce: calls `onEnd` when no `step` has followed for `delay` ms, or at once when `end` is called. */
+export function debounce(delay: number, onEnd: () => void): { step(): void; end(): void } {
+  let timer: ReturnType<typeof setTimeout> | undefined;
 
   function end() {
-    if (resting === undefined) return;
-    clearTimeout(resting);
-    resting = undefined;
+    if (timer === undefined) return;
+    clearTimeout(timer);
+    timer = undefined;
     onEnd();
   }
 
   function step() {
-    clearTimeout(resting);
-    resting = setTimeout(end, rest);
+    clearTimeout(timer);
+    timer = setTimeout(end, delay);
   }
 
   return { step, end };

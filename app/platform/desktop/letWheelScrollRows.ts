@@ -1,2 +1,5 @@
-/** A mouse can't swipe, so in the browser its wheel moves a row where there is nothing to scroll down. */
+/**
+ * In the browser, lets the mouse wheel scroll a horizontal row if nothing under the pointer scrolls
+ * vertically.
+ */
 export function letWheelScrollRows(): void {}

@@ -1,4 +1,4 @@
-import type { letWheelScrollRows as phoneHalf } from './letWheelScrollRows';
+import type { letWheelScrollRows as native } from './letWheelScrollRows';
 
 const scrolls = (overflow: string) => overflow === 'auto' || overflow === 'scroll';
 
@@ -7,13 +7,13 @@ function rowAround(target: Element): Element | undefined {
   for (let box: Element | null = target; box; box = box.parentElement) {
     const { overflowX, overflowY, scrollSnapType } = getComputedStyle(box);
     if (scrolls(overflowY) && box.scrollHeight > box.clientHeight) return undefined;
-    // Pages that snap are no row.
+    // Pages with scroll snapping are no row.
     if (scrolls(overflowX) && scrollSnapType === 'none' && box.scrollWidth > box.clientWidth) row ??= box;
   }
   return row;
 }
 
-export const letWheelScrollRows: typeof phoneHalf = () =>
+export const letWheelScrollRows: typeof native = () =>
   addEventListener(
     'wheel',
     ({ target, deltaX, deltaY, ctrlKey, shiftKey }) => {

@@ -4,12 +4,12 @@ import type { View } from 'react-native';
 import type { Unsubscribe } from '../Listeners';
 
 export interface ArrowListener {
-  /** In points: what a finger would have moved. */
+  /** In points, like the move of a finger. */
   onStep(dx: number, dy: number): void;
   onEnd(): void;
 }
 
-/** Makes a view a stop of the Tab key, in which the arrows stand in for a finger. Phones have the fingers. */
+/** In the browser, makes a view focusable and lets the user move it with the arrow keys. */
 export const watchArrows =
   (_view: ComponentRef<typeof View>, _listener: ArrowListener): Unsubscribe =>
   () => {};

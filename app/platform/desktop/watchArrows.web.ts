@@ -1,9 +1,9 @@
 import { debounce } from './debounce';
-import type { watchArrows as phoneHalf } from './watchArrows';
+import type { watchArrows as native } from './watchArrows';
 
-/** In ms: presses that follow each other closer are one move. */
-const REST = 500;
-/** In points, with Shift. */
+/** In ms. Presses with shorter pauses belong to one move. */
+const PAUSE = 500;
+/** The step with Shift, in points. */
 const LONG_STEP = 10;
 
 const ways: Record<string, [dx: number, dy: number]> = {
@@ -13,11 +13,11 @@ const ways: Record<string, [dx: number, dy: number]> = {
   ArrowDown: [0, 1],
 };
 
-export const watchArrows: typeof phoneHalf = (view, { onStep, onEnd }) => {
+export const watchArrows: typeof native = (view, { onStep, onEnd }) => {
   const element = view as unknown as HTMLElement;
   const listening = new AbortController();
   const { signal } = listening;
-  const work = debounce(REST, onEnd);
+  const work = debounce(PAUSE, onEnd);
 
   function step(event: KeyboardEvent) {
     const way = ways[event.key];
@@ -30,7 +30,7 @@ export const watchArrows: typeof phoneHalf = (view, { onStep, onEnd }) => {
 
   element.tabIndex = 0;
   element.addEventListener('keydown', step, { signal });
-  // Whatever is pressed next must find the move done.
+  // The move must end before the next button handles its press.
   element.addEventListener('focusout', work.end, { signal });
   window.addEventListener('pointerdown', work.end, { capture: true, signal });
   return () => {

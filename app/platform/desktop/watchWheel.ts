@@ -4,12 +4,12 @@ import type { View } from 'react-native';
 import type { Unsubscribe } from '../Listeners';
 
 export interface WheelListener {
-  /** One step of the wheel, as what two fingers would have done: a factor, and a turn in radians. */
+  /** One step of the wheel, like a gesture with two fingers: a scale factor, and a rotation in radians. */
   onStep(scale: number, rotation: number): void;
   onEnd(): void;
 }
 
-/** Lets a mouse's wheel over the view stand in for two fingers. Phones have the fingers. */
+/** In the browser, lets the mouse wheel scale and rotate a view, because a mouse has no second finger. */
 export const watchWheel =
   (_view: ComponentRef<typeof View>, _listener: WheelListener): Unsubscribe =>
   () => {};

@@ -10,45 +10,46 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Listeners } from '../Listeners';
-import { ListDragContext, usePageFoot } from './bottomInset';
+import { ListDragContext, useBottomInsets } from './bottomInset';
 
-/** Stands around the whole app; all the others hear of the keyboard through it. */
+/** The provider around the whole app, which all other components of this file need. */
 export { KeyboardProvider as KeyboardRoot } from 'react-native-keyboard-controller';
 
 let latestHeight = 0;
 const changes = new Listeners();
 
-// One that is back at once, as after a look into another app, tells only that it did show.
+// `keyboardWillShow` is missing when the keyboard returns at once, for example after a switch to another app.
 for (const event of ['keyboardWillShow', 'keyboardDidShow', 'keyboardDidHide'] as const)
   KeyboardEvents.addListener(event, ({ height }) => {
     latestHeight = height;
     changes.emit();
   });
 
-/** Counted from the window's edge; 0 while the keyboard is hidden. */
+/** The keyboard's height from the bottom of the window. It is 0 while the keyboard is hidden. */
 export const useKeyboardHeight = (): number => useSyncExternalStore(changes.add, () => latestHeight);
 
-/** The body of a page that is written in: its foot rides on the keyboard. */
+/** The body of a page with text fields. Its bottom edge moves with the keyboard. */
 export function AvoidKeyboard({ style, ...props }: ViewProps) {
-  const { tabBar, edge } = usePageFoot();
+  const { tabBar, edge } = useBottomInsets();
   const height = useSharedValue(latestHeight);
   const follow = (keyboard: { height: number }) => {
     'worklet';
     height.value = keyboard.height;
   };
   useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
-  // A page that is covered hears nothing, and runs this again when it is back.
+  // A covered page gets no keyboard events. This effect runs again when the page is back.
   useLayoutEffect(() => void (height.value = latestHeight), [height]);
   const foot = useAnimatedStyle(() => ({ paddingBottom: Math.max(height.value - tabBar, edge) }));
   return <Animated.View {...props} style={[style, foot]} />;
 }
 
 /**
- * All that lies under a search field. It ends above the keyboard too, but is laid out only once when that comes or
- * goes, because lists are slow to follow. Dragging one puts the keyboard away.
+ * The content below a search field. It ends above the keyboard, but changes its height only once when the
+ * keyboard opens or closes, because lists are too slow to follow the animation. Dragging a list closes the
+ * keyboard.
  */
 export function UnderSearchField({ children }: PropsWithChildren) {
-  const { tabBar, edge } = usePageFoot();
+  const { tabBar, edge } = useBottomInsets();
   const marginBottom = Math.max(useKeyboardHeight() - tabBar, edge);
   return (
     <ListDragContext value="on-drag">
@@ -57,12 +58,12 @@ export function UnderSearchField({ children }: PropsWithChildren) {
   );
 }
 
-/** A view at the foot of a page, above the window's edge, that rides on the keyboard and moves nothing else. */
+/** A view at the bottom of a page that moves with the keyboard. The rest of the page stays in place. */
 export const OnKeyboard = (props: ViewProps) => (
   <KeyboardStickyView offset={{ opened: useSafeAreaInsets().bottom }} {...props} />
 );
 
-/** A scroll view that keeps the focused field above the keyboard, with room for a button between them. */
+/** A scroll view that keeps the focused field above the keyboard, with space for a button between them. */
 export const ScrollableAvoidKeyboard = (props: ScrollViewProps) => (
   <KeyboardAwareScrollView bottomOffset={96} keyboardShouldPersistTaps="handled" {...props} />
 );

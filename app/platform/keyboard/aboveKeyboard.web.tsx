@@ -1,19 +1,19 @@
-// The browser itself moves a focused field above the keyboard, and tells nobody where that stands.
+// The browser itself moves a focused field above the keyboard. It doesn't report the keyboard's height.
 import { ScrollView, View } from 'react-native';
 
-import type * as Phone from './aboveKeyboard';
-import { usePageFoot } from './bottomInset';
+import type * as Phones from './aboveKeyboard';
+import { useBottomInsets } from './bottomInset';
 
 export { Fragment as KeyboardRoot } from 'react';
 
-export const useKeyboardHeight: typeof Phone.useKeyboardHeight = () => 0;
-export const AvoidKeyboard: typeof Phone.AvoidKeyboard = ({ style, ...props }) => (
-  <View {...props} style={[style, { paddingBottom: usePageFoot().edge }]} />
+export const useKeyboardHeight: typeof Phones.useKeyboardHeight = () => 0;
+export const AvoidKeyboard: typeof Phones.AvoidKeyboard = ({ style, ...props }) => (
+  <View {...props} style={[style, { paddingBottom: useBottomInsets().edge }]} />
 );
-export const UnderSearchField: typeof Phone.UnderSearchField = ({ children }) => (
+export const UnderSearchField: typeof Phones.UnderSearchField = ({ children }) => (
   <AvoidKeyboard style={{ flex: 1 }}>{children}</AvoidKeyboard>
 );
-export const OnKeyboard: typeof Phone.OnKeyboard = (props) => <View {...props} />;
-export const ScrollableAvoidKeyboard: typeof Phone.ScrollableAvoidKeyboard = (props) => (
+export const OnKeyboard: typeof Phones.OnKeyboard = (props) => <View {...props} />;
+export const ScrollableAvoidKeyboard: typeof Phones.ScrollableAvoidKeyboard = (props) => (
   <ScrollView keyboardShouldPersistTaps="handled" {...props} />
 );

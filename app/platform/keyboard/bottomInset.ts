@@ -3,12 +3,12 @@ import { createContext, use } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** What lies under a page: a tab bar, or the edge of the window with the system's own bar. */
-export function usePageFoot(): { tabBar: number; edge: number } {
+/** The height of the tab bar below a page, or without a tab bar the safe area at the window's edge. */
+export function useBottomInsets(): { tabBar: number; edge: number } {
   const { bottom } = useSafeAreaInsets();
   const tabBar = use(BottomTabBarHeightContext);
   return tabBar === undefined ? { tabBar: 0, edge: bottom } : { tabBar, edge: 0 };
 }
 
-/** What a drag in a list does to the keyboard. */
+/** Whether dragging a list closes the keyboard. */
 export const ListDragContext = createContext<ScrollViewProps['keyboardDismissMode']>('none');

@@ -4,24 +4,27 @@ import type { Unsubscribe } from '../Listeners';
 import { leadsByKeys } from '../views/focus';
 
 function on(shownOrHidden: 'Show' | 'Hide', listener: () => void): Unsubscribe {
-  // Only iOS tells beforehand.
+  // Only iOS sends the "Will" events.
   const time = Platform.OS === 'ios' ? 'Will' : 'Did';
   const subscription = Keyboard.addListener(`keyboard${time}${shownOrHidden}`, () => listener());
   return () => subscription.remove();
 }
 
-/** A keyboard that goes without a word must not hold the user back for longer. */
+/** The longest wait for the keyboard's event, which may never come. */
 const GONE_MS = 400;
 
 /**
- * The on-screen keyboard. A browser sends no events for it; `dismiss` there leaves the focused field, unless its user
- * has a keyboard of his own and would be nowhere then.
+ * The on-screen keyboard. Browsers send no events for it. There, `dismiss` takes the focus from the field,
+ * except for users who navigate by keyboard, because they would lose their place.
  */
 export const keyboard = {
   dismiss(): void {
     if (!leadsByKeys()) Keyboard.dismiss();
   },
-  /** For leaving a screen: Android's keyboard goes first, or the next one comes up behind it. */
+  /**
+   * Closes the keyboard before the user leaves a screen. On Android the next screen would otherwise open
+   * behind it.
+   */
   beforeLeaving(leave: () => void): void {
     if (Platform.OS !== 'android' || !Keyboard.isVisible()) return leave();
     const go = () => {

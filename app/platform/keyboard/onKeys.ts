@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 
-/** What each key does, by its name in the browser: "ArrowDown", "Enter", " ". */
+/** Actions by the browser's key names: "ArrowDown", "Enter", " ". */
 export type KeyActions = Record<string, (() => void) | undefined>;
 
-/** The properties that make a focused view answer to keys. Phones have nothing to add. */
+/** Returns the properties that make a focused view handle keys. Only for the browser. */
 export const onKeys = (_actions: KeyActions): Pick<ViewProps, 'onKeyDown'> => ({});

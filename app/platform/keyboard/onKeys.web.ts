@@ -4,7 +4,7 @@ export const onKeys: typeof phoneOnKeys = (actions) => ({
   onKeyDown(event) {
     const action = actions[event.nativeEvent.key];
     if (!action) return;
-    // These keys would scroll the page as well.
+    // By default these keys scroll the page.
     event.preventDefault();
     action();
   },

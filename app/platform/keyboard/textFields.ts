@@ -11,15 +11,17 @@ import { KeyboardController } from 'react-native-keyboard-controller';
 
 export const FIELD_FONT_SIZE: number = 15;
 
-/** The properties of a field that starts with one line and grows, up to its style's `maxHeight`. */
+/**
+ * The properties of a field that starts with one line and grows with its text, up to its style's `maxHeight`.
+ */
 export const growsWithText: Pick<TextInputProps, 'multiline' | 'rows' | 'style'> = { multiline: true };
 
-/** Does the same where the browser can't. */
+/** Makes a field grow in browsers that don't support the CSS of `growsWithText`. */
 export const useGrowth = (_field: RefObject<unknown>, _text: string): void => {};
 
 /**
- * The properties of a view around a field and its buttons: pressing those leaves the focus in the field.
- * `onLeave` hears when the focus goes elsewhere.
+ * The properties of a view around a field and its buttons. A press on these buttons leaves the focus in the
+ * field. `onLeave` is called when the focus leaves the view.
  */
 export const focusArea = (onLeave?: () => void): Pick<ViewProps, 'onBlur'> => ({ onBlur: onLeave });
 
@@ -28,35 +30,38 @@ interface Field {
   isFocused(): boolean;
 }
 
-/** Focuses a field with the caret behind its text, and brings the keyboard. */
+/** Focuses a field, with the cursor at the end of its text, and opens the keyboard. */
 export function focusAtEnd(field: Field | null): void {
-  // Android's Back hides the keyboard and leaves the focus, and a field that has it passes over `focus`.
+  // On Android, Back closes the keyboard but the field keeps the focus. Then `focus` has no effect.
   if (field?.isFocused()) KeyboardController.setFocusTo('current');
   else field?.focus();
 }
 
-/** The same in a dialog that has just been shown. */
+/** Like `focusAtEnd`, for a field in a dialog that has just opened. */
 export function focusInDialog(field: RefObject<Field | null>): void {
   focusAtEnd(field.current);
   if (Platform.OS !== 'android') return;
-  // No keyboard comes before the dialog's window has the system's focus, which takes it some frames.
+  // The keyboard opens only when the dialog's window has the system's focus, which takes some frames.
   const insist = () => field.current?.isFocused() && focusAtEnd(field.current);
   for (const ms of [100, 300]) setTimeout(insist, ms);
 }
 
-/** Answers to a key in a field, or in what is offered for it: the arrows lead from one to the next and back. */
+/** Handles the arrow keys in a field and its suggestions: they move the focus to the next or previous one. */
 export const followArrows = (
   _event: TextInputKeyPressEvent | KeyDownEvent,
   _field: { focus(): void } | null,
   _offers: ComponentRef<typeof View> | null,
 ): void => {};
 
-/** Takes the first of what is offered for a field's text. Answers false when nothing is, and nothing on its way. */
+/**
+ * Picks the first suggestion for a field's text. Returns false if there are no suggestions and none are
+ * loading.
+ */
 export const takeOffer = (_offers: ComponentRef<typeof View> | null): boolean => false;
 
 /**
- * The properties of a field that Enter sends and Escape leaves in the browser. Shift and Enter, and a phone's key, start
- * a line. The arrows lead to what is offered for its text.
+ * The properties of a field with these keys in the browser: Enter sends, Escape leaves, Shift+Enter starts a
+ * new line, and the arrows lead to the suggestions. On phones, Enter starts a new line.
  */
 export const sendsOnEnter = (
   _send: () => void,

@@ -1,49 +1,49 @@
 import { useLayoutEffect } from 'react';
 
-import type * as Phone from './textFields';
+import type * as Phones from './textFields';
 
-// An iPhone enlarges the page around a field with a smaller font.
-export const FIELD_FONT_SIZE: typeof Phone.FIELD_FONT_SIZE = 16;
+// Safari on iPhones zooms into a field with a smaller font.
+export const FIELD_FONT_SIZE: typeof Phones.FIELD_FONT_SIZE = 16;
 
 export const growsWithText = {
   multiline: true,
   rows: 1,
   style: { fieldSizing: 'content' },
-} as typeof Phone.growsWithText;
+} as typeof Phones.growsWithText;
 
 function fitToText(element: HTMLElement): void {
   element.style.height = 'auto';
   element.style.height = `${element.scrollHeight}px`;
 }
 
-export const useGrowth: typeof Phone.useGrowth = (field, text) =>
+export const useGrowth: typeof Phones.useGrowth = (field, text) =>
   useLayoutEffect(() => {
     if (!CSS.supports('field-sizing', 'content')) fitToText(field.current as HTMLElement);
   }, [field, text]);
 
-export const focusArea: typeof Phone.focusArea = (onLeave) => ({
+export const focusArea: typeof Phones.focusArea = (onLeave) => ({
   onMouseDown(event: MouseEvent) {
     if (!(event.target as Element).matches('input, textarea')) event.preventDefault();
   },
   onBlur(event) {
     const { currentTarget, relatedTarget } = event as unknown as FocusEvent;
-    // A look into another window blurs the field too, and must not cost the text.
+    // A switch to another window also blurs the field, but the user's text must stay.
     if (document.hasFocus() && !(currentTarget as Node).contains(relatedTarget as Node | null)) onLeave?.();
   },
 });
 
-export const focusAtEnd: typeof Phone.focusAtEnd = (field) => {
+export const focusAtEnd: typeof Phones.focusAtEnd = (field) => {
   const element = field as unknown as HTMLTextAreaElement | null;
   element?.focus();
   element?.setSelectionRange(element.value.length, element.value.length);
 };
 
-export const focusInDialog: typeof Phone.focusInDialog = (field) => focusAtEnd(field.current);
+export const focusInDialog: typeof Phones.focusInDialog = (field) => focusAtEnd(field.current);
 
-export const followArrows: typeof Phone.followArrows = (event, field, offers) => {
+export const followArrows: typeof Phones.followArrows = (event, field, offers) => {
   const step = { ArrowDown: 1, ArrowUp: -1 }[event.nativeEvent.key];
   if (!step || !offers) return;
-  // The page would scroll as well.
+  // By default these keys scroll the page.
   event.preventDefault();
   const list = offers as unknown as HTMLElement;
   const stops = [field as HTMLElement, ...list.querySelectorAll<HTMLElement>('[role=button]')];
@@ -51,14 +51,14 @@ export const followArrows: typeof Phone.followArrows = (event, field, offers) =>
   stops.at(next % stops.length)?.focus();
 };
 
-export const takeOffer: typeof Phone.takeOffer = (offers) => {
+export const takeOffer: typeof Phones.takeOffer = (offers) => {
   const list = offers as unknown as HTMLElement | null;
   const first = list?.querySelector<HTMLElement>('[role=button]');
   first?.click();
   return !!(first ?? list?.querySelector('[role=progressbar]'));
 };
 
-export const sendsOnEnter: typeof Phone.sendsOnEnter = (send, leave, offers) => ({
+export const sendsOnEnter: typeof Phones.sendsOnEnter = (send, leave, offers) => ({
   enterKeyHint: 'send',
   onKeyPress(event) {
     followArrows(event, event.target as unknown as HTMLElement, offers?.current ?? null);
@@ -66,7 +66,7 @@ export const sendsOnEnter: typeof Phone.sendsOnEnter = (send, leave, offers) => 
     if (key === 'Escape' && !isComposing) leave?.();
     if (key !== 'Enter' || shiftKey || isComposing) return;
     event.preventDefault();
-    // The next text that waits may stand there by now.
+    // A held key repeats, and the field may already contain the next text.
     if (!repeat) send();
   },
 });

@@ -1,2 +1,5 @@
-/** Hears Escape in the browser from the moment the caller is drawn; of several callers, the newest. */
+/**
+ * Calls `onEscape` for the Escape key in the browser while the component is mounted. If several components
+ * use this hook, only the newest gets the key.
+ */
 export function useEscapeKey(_onEscape: () => void): void {}

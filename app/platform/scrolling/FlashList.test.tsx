@@ -17,7 +17,7 @@ vi.mock('@shopify/flash-list', () => ({
 
 type Measured = HTMLElement & { __reactLayoutHandler(event: object): void };
 
-test('a size that is told late reaches the row that the view shows by now', () => {
+test('a size that is reported late reaches the row that the view shows now', () => {
   const [before, now] = [vi.fn(), vi.fn()];
   const list = (onLayout: () => void) => (
     <FlashList data={[{ testID: 'row', onLayout }]} renderItem={() => null} />

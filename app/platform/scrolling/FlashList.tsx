@@ -1,2 +1,2 @@
-// oxlint-disable-next-line no-restricted-imports -- this is what everyone else uses
+// oxlint-disable-next-line no-restricted-imports -- all others import it from here
 export { FlashList } from '@shopify/flash-list';

@@ -22,20 +22,20 @@ type ScrollProps = Pick<
 };
 
 export interface PullAreaProps {
-  /** Follows the finger while it pulls the list down from its top, up to `limit`. */
+  /** How far the user has pulled the list down from its top, up to `limit`. */
   distance: SharedValue<number>;
   limit: number;
   enabled: boolean;
-  /** A pull that was broken off is released at 0. */
+  /** A cancelled pull has the distance 0. */
   onRelease: (distance: number) => void;
   onScrollBegin?: () => void;
-  /** Draws one view that holds the list, and hands the list these properties. */
+  /** Must render one view that contains the list, and pass `scrollProps` to the list. */
   children: (scrollProps: ScrollProps) => ReactNode;
 }
 
 const Pull = createContext<{ gesture?: PanGesture; pulling: boolean }>({ pulling: false });
 
-// The list must share the finger with the pull, or whichever of the two starts first cancels the other.
+// The list and the pull gesture must run simultaneously. Otherwise the first one to start cancels the other.
 function SharingScrollView(props: ScrollViewProps) {
   const { gesture, pulling } = use(Pull);
   return (
@@ -51,10 +51,13 @@ function SharingScrollView(props: ScrollViewProps) {
 
 const renderScrollComponent = (props: ScrollViewProps) => <SharingScrollView {...props} />;
 
-/** In points, and further than either system lets a finger move before a scroll begins. */
+/** In points. Android and iOS both start to scroll after a shorter distance. */
 const MIN_PUSH = 16;
 
-/** A list whose rows all fit into the window reports no scroll, so there a push upwards counts as one. */
+/**
+ * Calls `onScrollBegin` also for a list whose rows all fit into the window. It can't scroll and sends no
+ * event, so a push upwards counts as a scroll.
+ */
 function useScrollBegin(onScrollBegin: (() => void) | undefined): ScrollProps {
   const touchedAt = useRef<number>(undefined);
   function begin() {

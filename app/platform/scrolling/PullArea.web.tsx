@@ -15,9 +15,9 @@ interface Point {
   clientY: number;
 }
 
-/** Wheel events closer together than this belong to one scroll. */
+/** Wheel events with shorter pauses belong to one scroll. */
 const WHEEL_PAUSE_MS = 200;
-/** In points: what moves less is neither a pull nor a scroll yet. */
+/** In points. A shorter move is neither a pull nor a scroll yet. */
 const SLOP = 4;
 const scrollKeys = ['ArrowDown', 'PageDown', 'End', ' ', 'Tab'];
 
@@ -28,7 +28,10 @@ function isAtTop(target: EventTarget | null, area: HTMLElement): boolean {
   return true;
 }
 
-/** The browser has neither a pull gesture nor an event for the beginning of a scroll. Answers how to stop. */
+/**
+ * Detects pulls and the start of a scroll, because browsers have no events for them. Returns a function that
+ * stops it.
+ */
 function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => void {
   const stop = new AbortController();
   const { signal } = stop;
@@ -36,7 +39,7 @@ function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => void {
   let lastWheel = -Infinity;
 
   function press(from: Point, target: EventTarget | null) {
-    // A row that leaves the page under the finger takes its touchend along, and the last pull is still open.
+    // If a row is removed under the finger, its `touchend` never arrives and the last pull is still active.
     if (drag?.kind === 'pull') watcher.release(0);
     drag = { from, atTop: isAtTop(target, area), distance: 0 };
   }
@@ -52,7 +55,7 @@ function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => void {
       if (drag.kind === 'other' && scrolls) watcher.beginScroll();
     }
     if (drag.kind !== 'pull') return;
-    // Keeps the browser from reloading the page under a finger, and from marking text under a mouse.
+    // Otherwise the browser would reload the page for a finger, or select text for a mouse.
     if (event.cancelable) event.preventDefault();
     getSelection()?.removeAllRanges();
     watcher.pull(drag.distance);

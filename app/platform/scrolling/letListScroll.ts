@@ -1,6 +1,7 @@
 /**
- * Wraps the settings of a gesture inside a list, or in a browser no finger could scroll the list over it.
- * The detector takes a `touchAction` too, but loses it whenever the gesture is drawn with new settings.
+ * Wraps the settings of a gesture inside a list. Otherwise, in a browser, a finger on the gesture's view
+ * can't scroll the list. The `touchAction` of the `GestureDetector` doesn't help, because it gets lost when
+ * the gesture's settings change.
  */
 export const letListScroll = <Settings>(settings: Settings): Settings => ({
   ...settings,

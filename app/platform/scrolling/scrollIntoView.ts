@@ -1,14 +1,17 @@
 import type { ComponentRef, RefObject } from 'react';
 import type { ScrollView, View } from 'react-native';
 
-/** A scroll view, or a list that has one. */
+/** A scroll view, or a list that contains one. */
 export type Scroller = ComponentRef<typeof ScrollView> | { getNativeScrollRef(): unknown };
 
 export type ScrollIntoView = (view: ComponentRef<typeof View>, scroller: Scroller | undefined) => void;
 
 type Row = RefObject<ComponentRef<typeof ScrollView> | null>;
 
-/** An effect for a row that scrolls sideways and holds controls of tours, whose screens can't hand it in. */
+/**
+ * An effect for a horizontal row that contains controls of a tour. Registers the row, because the tour's
+ * screen has no ref to it.
+ */
 export type WatchRow = (row: Row) => (() => void) | undefined;
 
 const rows = new Set<Row>();
@@ -28,7 +31,10 @@ function scrollSideways(view: ComponentRef<typeof View>, row: ComponentRef<typeo
   row.scrollTo({ x: Math.max(0, left - (frame.width - box.width) / 2) });
 }
 
-/** Brings a view to the middle of its scroll view, unless all of it shows. The browser finds the scroll view itself. */
+/**
+ * Scrolls a view to the middle of its scroll view, unless it is fully visible. In the browser, `scroller`
+ * isn't needed.
+ */
 export const scrollIntoView: ScrollIntoView = (view, scroller) => {
   for (const { current } of rows) if (current) scrollSideways(view, current);
   const scrollView = scroller?.getNativeScrollRef() as ComponentRef<typeof ScrollView> | null | undefined;

@@ -1,8 +1,8 @@
 import type { ScrollIntoView, WatchRow } from './scrollIntoView';
 
 /**
- * The browser finds rows by itself. But Firefox gives one that came behind another screen the place to which the row
- * before it was scrolled. So it is put to its start when it first shows.
+ * Works around a fault of Firefox: a row that was mounted behind another screen takes over the scroll
+ * position of the previous row. So the row is scrolled to its start when it first appears.
  */
 export const watchRow: WatchRow = (row) => {
   const element = row.current!.getScrollableNode() as unknown as HTMLElement;
@@ -21,7 +21,7 @@ function wayToMiddle(start: number, end: number, frameStart: number, frameEnd: n
   return start - frameStart - Math.max(0, frameEnd - frameStart - (end - start)) / 2;
 }
 
-// The page's own `scrollIntoView` would also shift boxes that only clip, such as a row of tabs.
+// The DOM's own `scrollIntoView` would also scroll boxes with `overflow: hidden`, such as a row of tabs.
 export const scrollIntoView: ScrollIntoView = (view) => {
   const element = view as unknown as HTMLElement;
   for (let parent = element.parentElement; parent; parent = parent.parentElement) {

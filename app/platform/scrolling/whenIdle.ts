@@ -6,12 +6,13 @@ const MAX_STEPS = 600;
 
 let lastScroll = -Infinity;
 
-/** A list has moved. */
+/** Must be called when a list scrolls. */
 export const noteScroll = (): void => void (lastScroll = performance.now());
 
 /**
- * Resolves when for a second no picture was loading and no list has moved. What nobody has asked for yet waits for
- * this: on a slow line it would hold up what the user is looking at, and on a slow device his fling.
+ * Like `requestIdleCallback`: resolves when no picture has loaded and no list has scrolled for a second. Use
+ * it before preloading anything. On a slow connection, preloading would delay the pictures on the screen, and
+ * on a slow device it would make scrolling jerky.
  */
 export async function whenIdle(): Promise<void> {
   for (let [steps, calm] = [0, 0]; calm < CALM_STEPS && steps < MAX_STEPS; steps++) {

@@ -1,28 +1,33 @@
-/** What is known of a pointer's press when the browser makes a click of it. */
+/** A pointer's press, at the time when the browser sends its click. */
 export interface Press {
   byMouse: boolean;
-  /** It is the rest of a double tap whose first tap has put something else under the finger. */
-  isRest: boolean;
-  /** Its own doing has put something else under the pointer. */
-  changedGround: boolean;
-  /** It went further than a tap may. */
+  /**
+   * The press is the second half of a double tap, and the first tap has put something else under the finger.
+   */
+  isSecondTap: boolean;
+  /** The action of this press has put something else under the pointer. */
+  targetChanged: boolean;
+  /** The pointer moved too far for a tap. */
   moved: boolean;
-  /** What lies under it moves along with a drag. */
+  /** The view under the pointer moves with a drag. */
   drags: boolean;
-  /** Where the browser sends the click, seen from what was pressed. `gone`: that has left the page. */
+  /**
+   * Where the browser sends the click, relative to the pressed element. `gone`: the element has left the
+   * page.
+   */
   lands: 'within' | 'around' | 'beside' | 'gone';
 }
 
-/** `redirected`: it belongs to what was pressed, not to where the browser sends it. */
+/** `redirected`: the click goes to the pressed element, not to the one that the browser picked. */
 export type Verdict = 'counts' | 'dropped' | 'redirected';
 
-export function judgeClick({ byMouse, isRest, changedGround, moved, drags, lands }: Press): Verdict {
-  // A button that moves with the mouse is still under it at the end, and the browser calls that a click.
-  if (isRest || (moved && drags)) return 'dropped';
-  // A gesture acts when the finger lifts. Only then does the browser make the click, and gives it to whatever lies
-  // there by now: the dialog that the gesture has opened.
-  if (changedGround) return !byMouse && (lands === 'beside' || lands === 'gone') ? 'dropped' : 'counts';
-  // A row of a rising sheet moves on under the finger, or a message comes over the button: the browser gives the
-  // click to a neighbour then, or to nobody.
+export function judgeClick({ byMouse, isSecondTap, targetChanged, moved, drags, lands }: Press): Verdict {
+  // A button that moves with the mouse is still under it at the end of a drag, so the browser sends a click.
+  if (isSecondTap || (moved && drags)) return 'dropped';
+  // A gesture acts when the finger lifts. The browser sends the click later, to whatever lies there now, such
+  // as the dialog that the gesture has opened.
+  if (targetChanged) return !byMouse && (lands === 'beside' || lands === 'gone') ? 'dropped' : 'counts';
+  // A row of an opening sheet may move away under the finger, or a toast may cover the button. Then the
+  // browser sends the click to a neighbour or to a parent.
   return !moved && (lands === 'beside' || lands === 'around') ? 'redirected' : 'counts';
 }

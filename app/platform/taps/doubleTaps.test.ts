@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 
 import { findDoubleTaps, SecondTaps } from './doubleTaps';
 
-test('only the rest of a double tap on a place that has changed is dropped', () => {
+test('only the second half of a double tap on a place that has changed is dropped', () => {
   const taps = new SecondTaps();
   const repeats = findDoubleTaps();
   const dropped = (...tries: [time: number, x: number][]) =>

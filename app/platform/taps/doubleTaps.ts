@@ -5,11 +5,14 @@ const SAME_PLACE = 24;
 export interface Tap {
   x: number;
   y: number;
-  /** When the finger came down, by the system's clock: the app may have been busy since. */
+  /**
+   * When the finger came down, by the system's clock. The app may have been too busy to handle the tap at
+   * once.
+   */
   time: number;
 }
 
-/** Answers of each tap whether it repeats the one before. */
+/** Returns a function that tells for each tap whether it is the second half of a double tap. */
 export function findDoubleTaps(): (tap: Tap) => boolean {
   let last: Tap = { x: 0, y: 0, time: -Infinity };
   return (tap) => {
@@ -19,7 +22,7 @@ export function findDoubleTaps(): (tap: Tap) => boolean {
   };
 }
 
-/** Finds the rest of a double tap whose first half has changed what lies under the finger. */
+/** Finds the second half of a double tap if the first half has put something else under the finger. */
 export class SecondTaps {
   #watching = false;
 
@@ -27,7 +30,7 @@ export class SecondTaps {
     this.#watching = true;
   }
 
-  /** Hears of every tap, and answers whether this one must press nothing. */
+  /** Must be called for every tap. Returns true if the tap must press nothing. */
   drops(repeats: boolean): boolean {
     this.#watching &&= repeats;
     return this.#watching;

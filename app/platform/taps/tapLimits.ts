@@ -1,5 +1,5 @@
-/** In ms, from one tap of a double tap to the next. */
+/** The longest time between the two halves of a double tap. */
 export const DOUBLE_TAP_MS = 350;
 
-/** In points. What moves less than this is a tap, and presses what lies under it. */
+/** In points. A finger that moves less than this makes a tap. */
 export const MIN_DRAG = 8;

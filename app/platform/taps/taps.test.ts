@@ -5,7 +5,7 @@ import { dropClicksAfterDrags, dropSecondTap, isTapDropped } from './taps';
 
 const answeredTo = ['touchstart', 'touchend', 'mousedown', 'click'];
 
-/** Answers what the link at this place heard of the tap, and whether the browser would focus or follow it. */
+/** Taps a link. Returns the events that it gets, and whether the browser would focus and follow it. */
 function tap(pointerType: string, clientX: number, detail: number) {
   const link = document.body.appendChild(document.createElement('a'));
   const heard: string[] = [];
@@ -22,7 +22,7 @@ function tap(pointerType: string, clientX: number, detail: number) {
 test.each([
   { by: 'touch', kinds: answeredTo },
   { by: 'mouse', kinds: ['mousedown', 'click'] },
-])('the rest of a double tap by $by presses nothing that has come under it', ({ by, kinds }) => {
+])('the second half of a double tap by $by does not press what has come under it', ({ by, kinds }) => {
   const pressed = { heard: kinds, focuses: true, follows: true, dropped: false };
   expect(tap(by, 50, 1)).toEqual(pressed);
   dropSecondTap();
@@ -30,7 +30,7 @@ test.each([
   expect(tap(by, 200, 1)).toEqual(pressed);
 });
 
-test('a held key presses once, wherever the focus goes, and types on only in its own field', () => {
+test('a held key presses once, wherever the focus goes, and repeats only in its own text field', () => {
   const [button, question, field] = ['button', 'button', 'textarea'].map((tag) =>
     document.body.appendChild(document.createElement(tag)),
   );

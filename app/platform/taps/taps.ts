@@ -6,17 +6,17 @@ const taps = new SecondTaps();
 const repeats = findDoubleTaps();
 
 /**
- * Called by an action that puts another button under the finger: it removes its row, opens or closes a screen,
- * a menu or a dialog. The rest of a double tap would press that button. Other taps, however quick, stay free.
+ * Ignores the second half of a double tap. Call it in each action that puts another button under the finger:
+ * one that removes its row, or opens or closes a screen, a menu or a dialog. Other quick taps still count.
  */
 export const dropSecondTap = (): void => taps.watch();
 
 let dropped = false;
 
-/** Whether the last tap is such a rest. A gesture has to ask, since it hears of the finger all the same. */
+/** Whether the last tap was ignored. Gestures must check this, because they get the touches anyway. */
 export const isTapDropped = (): boolean => dropped;
 
-/** For the view around the whole app: it takes such a tap for itself. */
+/** The properties of the view around the whole app. It catches the ignored taps. */
 export const rootTouches: ViewProps = {
   onStartShouldSetResponderCapture({ nativeEvent }: GestureResponderEvent) {
     const { pageX: x, pageY: y, timestamp: time } = nativeEvent;
@@ -26,10 +26,13 @@ export const rootTouches: ViewProps = {
 };
 
 /**
- * For a view beside small targets that is none itself. A phone's browser would take a finger on it for one of them; so the
- * tap goes to whatever holds the view.
+ * For a view that can't be pressed and lies beside small buttons. Browsers on phones would send a tap on it
+ * to the nearest button. With these properties the tap goes to the view's parent.
  */
 export const ownTarget: ViewProps = {};
 
-/** The `ref` of a view whose content moves with a drag. On phones a drag already cancels the press under it. */
+/**
+ * The `ref` of a view whose content moves with a drag, so that the end of the drag is no click. Only for the
+ * browser: on phones a drag cancels the press.
+ */
 export const dropClicksAfterDrags = (_view: object | null, _wanted = true): void => {};

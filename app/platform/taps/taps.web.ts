@@ -1,36 +1,36 @@
 import { judgeClick, type Press, type Verdict } from './clickRules';
 import { findDoubleTaps, SecondTaps } from './doubleTaps';
 import { MIN_DRAG } from './tapLimits';
-import type * as Phone from './taps';
+import type * as Phones from './taps';
 
-/** Marks what moves with a drag. */
+/** Marks elements that move with a drag. */
 const DRAGS = 'data-drags';
 
 type Followed = Omit<Press, 'drags' | 'lands'> & { x: number; y: number; on?: Element };
 
 const taps = new SecondTaps();
 const repeats = findDoubleTaps();
-/** Follows the pointer from when it comes down until it comes down again. */
-let press: Followed = { x: 0, y: 0, byMouse: false, isRest: false, changedGround: false, moved: false };
+/** The latest press. It is kept until the next one, because its click comes later. */
+let press: Followed = { x: 0, y: 0, byMouse: false, isSecondTap: false, targetChanged: false, moved: false };
 
-export const dropSecondTap: typeof Phone.dropSecondTap = () => {
+export const dropSecondTap: typeof Phones.dropSecondTap = () => {
   taps.watch();
-  press.changedGround = true;
+  press.targetChanged = true;
 };
 
-export const isTapDropped: typeof Phone.isTapDropped = () => press.isRest;
+export const isTapDropped: typeof Phones.isTapDropped = () => press.isSecondTap;
 
-export const rootTouches: typeof Phone.rootTouches = {};
+export const rootTouches: typeof Phones.rootTouches = {};
 
-export const ownTarget = { onClick() {} } as typeof Phone.ownTarget;
+export const ownTarget = { onClick() {} } as typeof Phones.ownTarget;
 
-export const dropClicksAfterDrags: typeof Phone.dropClicksAfterDrags = (view, wanted = true) =>
+export const dropClicksAfterDrags: typeof Phones.dropClicksAfterDrags = (view, wanted = true) =>
   void (view as HTMLElement | null)?.toggleAttribute(DRAGS, wanted);
 
 function onPointerDown({ clientX: x, clientY: y, timeStamp: time, pointerType, target }: PointerEvent): void {
   const byMouse = pointerType === 'mouse';
-  const isRest = !byMouse && taps.drops(repeats({ x, y, time }));
-  press = { x, y, on: target as Element, byMouse, isRest, changedGround: false, moved: false };
+  const isSecondTap = !byMouse && taps.drops(repeats({ x, y, time }));
+  press = { x, y, on: target as Element, byMouse, isSecondTap, targetChanged: false, moved: false };
 }
 
 function follow({ clientX, clientY }: MouseEvent): void {
@@ -45,24 +45,25 @@ function whereLands(target: Element): Press['lands'] {
 }
 
 function judge({ type, detail, target }: MouseEvent): Verdict {
-  // A click that was made by a key or a screen reader has no number.
+  // Clicks by a key or a screen reader have the `detail` 0.
   if (detail === 0) return 'counts';
   const element = target as Element;
-  // A finger that trembles still gives a field the focus, which is the work of `mousedown`.
+  // Only `click`: a `mousedown` gives a field the focus, even if the finger trembles.
   const drags = type === 'click' && !!element.closest(`[${DRAGS}]`);
   return judgeClick({ ...press, drags, lands: whereLands(element) });
 }
 
 function swallow(event: Event): void {
   event.stopPropagation();
-  // The browser itself would take the focus from a field, and follow a tab's link, which starts the app anew.
+  // By default the browser would take the focus from a field, or follow a tab's link, which would restart the
+  // app.
   event.preventDefault();
 }
 
 function onMouseDown(event: MouseEvent): void {
-  // The system counts a mouse's clicks by itself.
-  if (press.byMouse) press.isRest = taps.drops(event.detail > 1);
-  // A backdrop answers to the mouse's button, not to the click.
+  // For a mouse, the system counts the clicks.
+  if (press.byMouse) press.isSecondTap = taps.drops(event.detail > 1);
+  // A backdrop reacts to `mousedown`, not to `click`.
   if (judge(event) === 'dropped') swallow(event);
 }
 
@@ -75,13 +76,19 @@ function onClick(event: MouseEvent): void {
     press.on?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
 }
 
-/** A backdrop answers to the finger itself. Half a touch would confuse the responders, so all of it goes. */
-const dropTouch = (event: TouchEvent) => press.isRest && event.stopPropagation();
+/**
+ * A backdrop reacts to touch events. All events of a touch are stopped, because React Native's responders
+ * can't handle a part of them.
+ */
+const dropTouch = (event: TouchEvent) => press.isSecondTap && event.stopPropagation();
 
-/** The text field in which the key went down that is held now. */
+/** The text field in which the user pressed the key that is held now. */
 let typesIn: EventTarget | undefined;
 
-/** A held key repeats, and the browser would press each time whatever has the focus by now: the question it opened. */
+/**
+ * Ignores the repeats of a held Enter or Space key. They would press whatever has the focus now, such as a
+ * button of the dialog that the first press opened.
+ */
 function onKeyDown(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
   if (!repeat) typesIn = (target as Element).matches('input, textarea') ? target! : undefined;

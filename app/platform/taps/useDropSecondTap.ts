@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 
 import { dropSecondTap } from './taps';
 
-/** An effect for what comes and goes at a tap, and so puts other buttons under the finger. */
+/** An effect for views that open and close at a tap, because both put other buttons under the finger. */
 export function dropSecondTapAround() {
   dropSecondTap();
   return dropSecondTap;

@@ -5,5 +5,5 @@ export interface ReachableProps {
   children: ReactNode;
 }
 
-/** Keeps the browser's Tab key out of what is drawn beside the shown page. */
+/** Keeps the Tab key out of pages that are rendered beside the visible one. Only for the browser. */
 export const Reachable = ({ children }: ReachableProps) => children;

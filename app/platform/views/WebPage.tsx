@@ -2,13 +2,13 @@ import { WebView } from 'react-native-webview';
 
 export interface WebPageProps {
   uri: string;
-  /** What screen readers call it. */
+  /** The label for screen readers. */
   title: string;
-  /** What the page is told that the user prefers. On phones it asks the system. */
+  /** The page's `prefers-color-scheme` in the browser. On phones the page gets the system's. */
   colorScheme?: 'light' | 'dark';
 }
 
-/** A web page that fills its room. Until it is loaded, what lies behind shows through. */
+/** A web page that fills its parent. It is transparent until it is loaded. */
 export function WebPage({ uri, title }: WebPageProps) {
   return <WebView source={{ uri }} accessibilityLabel={title} style={{ backgroundColor: 'transparent' }} />;
 }

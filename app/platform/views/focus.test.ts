@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 import { enterScreen, type FocusTrail } from './focus';
 
-test('a screen remembers its way back without holding on to controls that are gone', () => {
+test('a screen remembers which controls had the focus, but not those that are gone', () => {
   const [first, second, third] = [1, 2, 3].map(() =>
     document.body.appendChild(document.createElement('button')),
   );
@@ -17,7 +17,7 @@ test('a screen remembers its way back without holding on to controls that are go
   expect([...trail]).toEqual([second, third]);
 });
 
-test('only who goes by keys gets a lost focus back', async () => {
+test('only users who navigate by keyboard get a lost focus back', async () => {
   const button = document.body.appendChild(document.createElement('button'));
   for (const [by, lands] of [
     [new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }), button],

@@ -3,30 +3,34 @@ import { AccessibilityInfo, type View } from 'react-native';
 
 import type { Unsubscribe } from '../Listeners';
 
-// The browser's focus is lost with the control that had it, be it removed or covered. Phones look after theirs.
+// Keeps the keyboard's focus in the browser, which loses it when the focused control is removed or covered.
+// Phones do this by themselves.
 
-/** What has had the focus on a screen, the latest last. */
+/** The controls that have had the focus on a screen, the latest last. */
 export type FocusTrail = Set<object>;
 
 /**
- * Tells that a screen has come to the front. Going back returns the focus to the control that led away; a new screen
- * has it on its title, which screen readers then read.
+ * Call it when a screen comes to the front. After "Back", the focus returns to the control that opened the
+ * other screen. On a new screen, the title gets the focus, so that screen readers read it.
  */
 export const enterScreen = (_trail: FocusTrail): void => {};
 
-/** For when a dialog has gone. */
+/** Call it when a dialog has closed. */
 export const returnFocus = (): void => {};
 
-/** Moves the focus into a dialog, and back at the end. One that is `aria-modal` keeps the Tab key inside. */
+/**
+ * Moves the focus into a dialog. The returned function moves it back. A dialog with `aria-modal` traps the
+ * Tab key.
+ */
 export const takeFocus = (_dialog: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;
 
-/** For a layout effect of a row of buttons. When another row takes its place, the keys go on there. */
+/** For a layout effect of a row of buttons. When another row replaces it, that row gets the focus. */
 export const inheritFocus = (_row: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;
 
-/** Whether the user goes from control to control by keys. */
+/** Whether the user navigates by keyboard. */
 export const leadsByKeys = (): boolean => false;
 
-/** Takes the keys and a screen reader to a control. */
+/** Moves the focus of the keyboard and of screen readers to a control. */
 export function focusOn(control: ComponentRef<typeof View> | null): void {
   if (control) AccessibilityInfo.sendAccessibilityEvent(control, 'focus');
 }

@@ -4,46 +4,46 @@ const FIELDS = 'input, textarea';
 const BUTTONS = 'button, a[href], [tabindex="0"]';
 
 let trail: Phones.FocusTrail = new Set();
-/** Until somebody has used the page there is no focus to lose. */
+/** False until the first control has had the focus. Before that, no focus can be lost. */
 let isUsed = false;
 
-const isSeen = (element: Element): boolean => element.checkVisibility({ visibilityProperty: true });
+const isVisible = (element: Element): boolean => element.checkVisibility({ visibilityProperty: true });
 
-const findSeen = (place: ParentNode, selector: string): HTMLElement[] =>
-  [...place.querySelectorAll<HTMLElement>(selector)].filter(isSeen);
+const findVisible = (place: ParentNode, selector: string): HTMLElement[] =>
+  [...place.querySelectorAll<HTMLElement>(selector)].filter(isVisible);
 
-const isLost = (): boolean => document.activeElement === document.body || !isSeen(document.activeElement!);
+const isLost = (): boolean => document.activeElement === document.body || !isVisible(document.activeElement!);
 
 function focus(element: HTMLElement | undefined): boolean {
   element?.focus({ preventScroll: true });
   return document.activeElement === element;
 }
 
-function retrace(): boolean {
-  // A field that took it back would raise a phone's keyboard.
+function focusLatest(): boolean {
+  // Text fields are left out, because their focus would open a phone's keyboard.
   return ([...trail].reverse() as HTMLElement[]).some(
     (element) => !element.matches(FIELDS) && focus(element),
   );
 }
 
-/** Each screen begins with its title, or with the way back while that is unknown. */
-function focusBeginning(): void {
-  const [title] = findSeen(document, 'h1:not(:empty)');
+/** Focuses the screen's title, or its first button while the title is unknown. */
+function focusTitle(): void {
+  const [title] = findVisible(document, 'h1:not(:empty)');
   if (title) title.tabIndex = -1;
-  focus(title ?? findSeen(document, BUTTONS).find((button) => button.role !== 'tab'));
+  focus(title ?? findVisible(document, BUTTONS).find((button) => button.role !== 'tab'));
 }
 
 export const returnFocus: typeof Phones.returnFocus = () => {
-  if (isUsed && isLost() && !retrace()) focusBeginning();
+  if (isUsed && isLost() && !focusLatest()) focusTitle();
 };
 
 export const enterScreen: typeof Phones.enterScreen = (own) => {
   trail = own;
-  // Only in the next frame does the header hold what the screen has put there.
+  // The header shows the screen's title and buttons only in the next frame.
   requestAnimationFrame(() => {
     if (trail !== own) return;
     returnFocus();
-    // A tab keeps the focus when it is pressed. After a tip it gets that back.
+    // A pressed tab keeps the focus. It must be in the trail to get the focus back after a tip.
     if (!isLost()) own.add(document.activeElement!);
   });
 };
@@ -51,32 +51,32 @@ export const enterScreen: typeof Phones.enterScreen = (own) => {
 export const takeFocus: typeof Phones.takeFocus = (view) => {
   const dialog = view as unknown as HTMLElement;
 
-  function turnAround(event: KeyboardEvent) {
+  function trapTab(event: KeyboardEvent) {
     if (event.key !== 'Tab') return;
     const focused = document.activeElement!;
-    const stops = findSeen(dialog, `${FIELDS}, ${BUTTONS}`);
+    const stops = findVisible(dialog, `${FIELDS}, ${BUTTONS}`);
     const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
     const isElsewhere = !dialog.contains(focused) && !focused.closest('[aria-modal="true"]');
     if ((focused === from || isElsewhere) && focus(to)) event.preventDefault();
   }
 
-  focus(findSeen(dialog, BUTTONS)[0]);
-  if (dialog.ariaModal === 'true') document.addEventListener('keydown', turnAround);
+  focus(findVisible(dialog, BUTTONS)[0]);
+  if (dialog.ariaModal === 'true') document.addEventListener('keydown', trapTab);
   return () => {
-    document.removeEventListener('keydown', turnAround);
+    document.removeEventListener('keydown', trapTab);
     returnFocus();
   };
 };
 
-let hasHeir = false;
+let rowHadFocus = false;
 
 export const inheritFocus: typeof Phones.inheritFocus = (view) => {
   const row = view as unknown as HTMLElement;
-  if (hasHeir) focus(findSeen(row, BUTTONS)[0]);
+  if (rowHadFocus) focus(findVisible(row, BUTTONS)[0]);
   return () => {
-    hasHeir = row.contains(document.activeElement);
-    // The next row comes in the same drawing, if there is one.
-    queueMicrotask(() => (hasHeir = false));
+    rowHadFocus = row.contains(document.activeElement);
+    // If there is a next row, it appears in the same render.
+    queueMicrotask(() => (rowHadFocus = false));
   };
 };
 
@@ -87,29 +87,29 @@ let byFinger = false;
 
 export const leadsByKeys: typeof Phones.leadsByKeys = () => byKeys;
 
-/** Only for keys does the page show where the focus is. */
-function leadBy(keys: boolean): void {
+/** The page shows the focus only for users who navigate by keyboard. */
+function setByKeys(keys: boolean): void {
   byKeys = document.documentElement.toggleAttribute('data-by-keys', keys);
 }
 
 function onPointerDown({ pointerType }: PointerEvent): void {
   byFinger = pointerType !== 'mouse';
-  leadBy(false);
+  setByKeys(false);
 }
 
 function onKeyDown({ key }: KeyboardEvent): void {
-  // A finger's keyboard is on the screen, and has no such key.
-  if (!byFinger || key === 'Tab') leadBy(true);
+  // After a touch, keys come from the on-screen keyboard, which has no Tab key.
+  if (!byFinger || key === 'Tab') setByKeys(true);
 }
 
-/** What had the focus may be gone: a row that was deleted, a button whose work is done. */
+/** Returns the focus if the focused control was removed, such as a deleted row. */
 function onFocusOut({ relatedTarget }: FocusEvent): void {
   if (byKeys && !relatedTarget) requestAnimationFrame(() => document.hasFocus() && returnFocus());
 }
 
 function onFocusIn({ target }: FocusEvent): void {
   isUsed = true;
-  // A row that is gone would stay in memory, with all that its list has drawn.
+  // Without this, removed rows would stay in memory with their whole list.
   for (const element of trail) if (!(element as Element).isConnected) trail.delete(element);
   trail.delete(target!);
   trail.add(target!);

@@ -1,17 +1,20 @@
 import type { ViewStyle } from 'react-native';
 
-/** For a view that cuts off what reaches past it, where a user can press something out there. */
+/** For a view that clips its content, if the clipped part contains controls. */
 export const clippedStyle: ViewStyle = { overflow: 'hidden' };
 
-/** For a room and what stands in its middle, even if that is a little higher. Browsers scroll it then. */
+/**
+ * For a parent and its centred content (`inTheMiddle`). If the content is too high, the parent scrolls in the
+ * browser.
+ */
 export const roomAround: ViewStyle = { alignItems: 'center', justifyContent: 'center' };
 export const inTheMiddle: ViewStyle = {};
 
-/** For a view that keeps its layout while nobody may see or reach it. */
+/** For a view that keeps its layout but is invisible and can't be pressed or focused. */
 export const hiddenStyle: ViewStyle = { opacity: 0, pointerEvents: 'none' };
 
-/** For a view that follows a finger or fades, so that nothing else is repainted. Phones do that by themselves. */
+/** For a view that moves or fades, so that the browser doesn't repaint anything else. */
 export const movingStyle: ViewStyle = {};
 
-/** Keeps a drawing unmirrored on a right-to-left phone. */
+/** For drawings that must not be mirrored on a phone with a right-to-left language. */
 export const leftToRight: { direction?: 'ltr' } = { direction: 'ltr' };
