@@ -1,4 +1,4 @@
-/** Changes a generated source file. What an earlier run has written must fit the pattern too. */
+/** Changes a generated source file. The pattern must also match the result of an earlier run. */
 module.exports = (pattern, replacement) => (config) => {
   const { contents, path } = config.modResults;
   if (!pattern.test(contents)) throw new Error(`Found no ${pattern} in ${path}`);

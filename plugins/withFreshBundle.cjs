@@ -3,8 +3,8 @@ const { withAppBuildGradle } = require('expo/config-plugins');
 const edit = require('./edit.cjs');
 
 /**
- * Gradle bundles again only when a script has changed. A release build would keep an old server address from the
- * environment, and old pictures.
+ * Bundles the scripts in each build. Gradle does it only when a script has changed, so a release build could
+ * contain an old server URL from the environment, and old pictures.
  */
 module.exports = function withFreshBundle(config) {
   const afterPlugin = /(apply plugin: "com\.facebook\.react"\n)(?:tasks\.withType.*\n)?/;

@@ -5,8 +5,8 @@ const edit = require('./edit.cjs');
 const Intent = 'android.content.Intent';
 
 /**
- * When Android has ended the app in the background and starts it again, it hands over the link that once opened the app,
- * also when another link does so now: that one follows as a new intent, which React Native drops during the start.
+ * Opens the right deep link after Android has ended the app in the background. At the next start Android
+ * passes the old link again. A new link follows as a new intent, which React Native ignores during the start.
  */
 module.exports = function withFreshLinks(config) {
   const atStart =

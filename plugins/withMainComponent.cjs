@@ -2,7 +2,7 @@ const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 
 const edit = require('./edit.cjs');
 
-/** Generated native projects start the component "main"; ours has another name, and the app would stop at start. */
+/** Sets the name of the root component. Generated native projects start "main", which doesn't exist here. */
 module.exports = function withMainComponent(config, { name }) {
   const android = edit(/(getMainComponentName\(\): String = )"\w+"/, `$1"${name}"`);
   const ios = edit(

@@ -7,7 +7,10 @@ const property = {
   },
 };
 
-/** From Android 16 on, tablets would else turn the app on its side, where a post doesn't fit. */
+/**
+ * Keeps the app in portrait on tablets. Since Android 16 they would rotate it, and a post doesn't fit in
+ * landscape.
+ */
 module.exports = function withPortrait(config) {
   return withAndroidManifest(config, (android) => {
     android.modResults.manifest.application[0].property = [property];

@@ -1,6 +1,6 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
-/** Android hides every app that the manifest doesn't name, so it would always seem not installed. */
+/** Names other apps in the manifest. Android reports all others as not installed. */
 module.exports = function withVisibleApps(config, { packages }) {
   return withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;

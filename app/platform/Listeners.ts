@@ -4,7 +4,7 @@ export class Listeners<T = void> {
   private readonly listeners = new Set<(value: T) => void>();
 
   add = (listener: (value: T) => void): Unsubscribe => {
-    // Wrapped, so that one function can be added twice and removed once.
+    // The wrapper allows adding a function twice and removing it once.
     const entry = (value: T) => listener(value);
     this.listeners.add(entry);
     return () => void this.listeners.delete(entry);

@@ -1,4 +1,7 @@
-/** Keeps what was loaded last, up to a total size. A load that fails is forgotten, so it can be tried again. */
+/**
+ * An LRU cache for promises, with a maximum total size. Failed loads are not cached, so that they can be
+ * retried.
+ */
 export class LruCache<Value> {
   readonly #entries = new Map<string | number, { promise: Promise<Value>; size: number }>();
   readonly #maxSize: number;

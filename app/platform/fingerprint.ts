@@ -1,4 +1,4 @@
-/** 64-bit FNV-1a. */
+/** A 64-bit FNV-1a hash, for names and keys. Not for security. */
 export function fingerprint(text: string): string {
   let hash = 0xcbf29ce484222325n;
   for (let index = 0; index < text.length; index++) {

@@ -1,31 +1,34 @@
-// A transition whose screen goes away never reports its end, and would hold everything back for good.
+// If a screen closes during its transition, the end is never reported. Without a limit, all actions would
+// wait for ever.
 const MAX_INTERACTION_MS = 5000;
 
 const interactions = new Set<object>();
-const held: (() => void)[] = [];
+const waiting: (() => void)[] = [];
 
-function runHeld(): void {
+function runNext(): void {
   if (interactions.size > 0) return;
-  const action = held.shift();
-  // One at a time: an action may throw, or start a transition that the next must wait for.
-  if (held.length > 0) setTimeout(runHeld, 0);
+  const action = waiting.shift();
+  // One action at a time, because it may throw, or start a transition for which the next one must wait.
+  if (waiting.length > 0) setTimeout(runNext, 0);
   action?.();
 }
 
-/** Announces a transition or a gesture, which holds back `smoothTimer`. Call the result when it has ended. */
+/**
+ * Reports the start of a transition or a gesture. `smoothTimer` waits until the returned function is called.
+ */
 export function trackInteraction(): () => void {
   const interaction = {};
   const end = () => {
     clearTimeout(limit);
-    if (interactions.delete(interaction) && held.length > 0) setTimeout(runHeld, 0);
+    if (interactions.delete(interaction) && waiting.length > 0) setTimeout(runNext, 0);
   };
   const limit = setTimeout(end, MAX_INTERACTION_MS);
   interactions.add(interaction);
   return end;
 }
 
-/** Runs the action as soon as nothing moves. */
+/** Runs the action when no transition or gesture is active. */
 export function afterInteractions(action: () => void): void {
-  held.push(action);
-  runHeld();
+  waiting.push(action);
+  runNext();
 }

@@ -4,13 +4,13 @@ export type Impression = {
   ad_unit_name: string;
   ad_source: string;
   ad_platform: string;
-  /** The revenue; -1 or less when it is not known. */
+  /** The revenue, or a negative number if it is unknown. */
   value: number;
 };
 
 export interface LoadedNativeAd {
   loaderId: string;
-  /** Width by height of its media. */
+  /** Width divided by height of the ad's picture or video. */
   aspectRatio?: number;
 }
 
@@ -25,15 +25,15 @@ export interface AdEvents {
   OnImpressionEvent: Impression & { loaderId: string };
 }
 
-/** What the app needs of an ads network. Outcomes come as events, and never within the call that asked. */
+/** What the app needs from an ads network. Results arrive as events, always after the call has returned. */
 export interface AdsModule {
   initialize(version: string, sdkKey: string, onStarted: (result: { ATTStatus: string }) => void): void;
   loadInterstitialAd(adUnitId: string): void;
   showInterstitialAdIfReady(adUnitId: string, placement: string, onNotReady: () => void): void;
-  /** The ad is known by `loaderId` from then on. */
+  /** `loaderId` identifies the ad in all later calls and events. */
   loadNativeAd(adUnitId: string, loaderId: string, placement: string): void;
   destroyNativeAd(loaderId: string): void;
-  /** These two are for networks that choose ads by who is looking. */
+  /** These two are for networks with personalized ads. */
   setUserId?(id: string): void;
   setTargetingDataEmail?(email: string): void;
   addListener<Name extends keyof AdEvents>(

@@ -24,7 +24,7 @@ function setUp(ads = [ad]) {
   return { network, services, eventsWithin, close: () => close() };
 }
 
-test('full-screen ads come one by one, each after a rest', async () => {
+test('full-screen ads come one by one, each after a pause', async () => {
   const { network, services, eventsWithin, close } = setUp();
   const notReady = vi.fn();
   for (const unit of ['unit', 'other']) network.loadInterstitialAd(unit);

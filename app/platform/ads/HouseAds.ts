@@ -4,7 +4,7 @@ import { AdEventStream, type AdsModule, type Impression } from './AdsModule';
 export interface HouseAdServices {
   fetchStock(): Promise<HouseAdStock>;
   fetchPicture(address: string): Promise<unknown>;
-  /** Covers the app with the ad, and resolves when the user has closed it. */
+  /** Shows the ad over the whole app and resolves when the user closes it. */
   present(ad: HouseAd, onShown: () => void): Promise<void>;
 }
 
@@ -15,14 +15,14 @@ const impressionOf = (adUnitId: string): Impression => ({
   value: 0,
 });
 
-/** Kovira's own ads, from its own server, shown in turn. They are the same for everybody. */
+/** An ads network with Kovira's own ads from its own server. They rotate and are the same for all users. */
 export class HouseAds extends AdEventStream implements AdsModule {
   readonly #services: HouseAdServices;
   #stock: HouseAdStock | undefined;
-  readonly #turns = { wide: 0, tall: 0 };
+  readonly #nextIndexes = { wide: 0, tall: 0 };
   readonly #interstitials = new Map<string, HouseAd | 'loading'>();
   readonly #natives = new Map<string, { ad: HouseAd; adUnitId: string; seen: boolean }>();
-  #restingSince = Date.now();
+  #pauseStart = Date.now();
 
   constructor(services: HouseAdServices) {
     super();
@@ -35,7 +35,7 @@ export class HouseAds extends AdEventStream implements AdsModule {
   loadInterstitialAd(adUnitId: string): void {
     if (this.#interstitials.get(adUnitId) === 'loading') return;
     this.#interstitials.set(adUnitId, 'loading');
-    this.#rested()
+    this.#waitForPause()
       .then(() => this.#next('tall'))
       .then(
         (ad) => {
@@ -52,13 +52,13 @@ export class HouseAds extends AdEventStream implements AdsModule {
 
   showInterstitialAdIfReady(adUnitId: string, _placement: string, onNotReady: () => void): void {
     const ad = this.#interstitials.get(adUnitId);
-    if (ad === undefined || ad === 'loading' || this.#restLeft > 0) return onNotReady();
+    if (ad === undefined || ad === 'loading' || this.#pauseLeft > 0) return onNotReady();
     this.#interstitials.delete(adUnitId);
-    this.#startRest();
+    this.#startPause();
     const onShown = () => this.emit('OnInterstitialImpressionEvent', impressionOf(adUnitId));
     this.#services.present(ad, onShown).then(
       () => {
-        this.#startRest();
+        this.#startPause();
         this.emit('OnInterstitialHiddenEvent', { adUnitId });
       },
       (error: unknown) =>
@@ -85,7 +85,7 @@ export class HouseAds extends AdEventStream implements AdsModule {
     return this.#natives.get(loaderId)?.ad;
   }
 
-  /** Only the first time counts. */
+  /** Reports an impression. Only the first call for an ad counts. */
   nativeAdShown(loaderId: string): void {
     const native = this.#natives.get(loaderId);
     if (!native || native.seen) return;
@@ -93,10 +93,13 @@ export class HouseAds extends AdEventStream implements AdsModule {
     this.emit('OnImpressionEvent', { ...impressionOf(native.adUnitId), loaderId });
   }
 
-  /** A server that runs no ads is no failure: the request stays unanswered, so nobody asks again. */
+  /**
+   * Returns undefined if the server has no ads. Then no event follows, because the app would retry after a
+   * failure.
+   */
   async #next(shape: 'wide' | 'tall'): Promise<HouseAd | undefined> {
     const { ads } = await this.#loadStock();
-    const ad = ads[this.#turns[shape]++ % ads.length];
+    const ad = ads[this.#nextIndexes[shape]++ % ads.length];
     if (ad) await this.#services.fetchPicture(ad.pictures[shape]);
     return ad;
   }
@@ -105,18 +108,22 @@ export class HouseAds extends AdEventStream implements AdsModule {
     return (this.#stock ??= await this.#services.fetchStock());
   }
 
-  // The app shows a loaded ad at every picked player. Holding the next one back keeps building a squad bearable.
-  #startRest(): void {
-    this.#restingSince = Date.now();
+  // The app shows a loaded ad each time the user picks a player. The pause keeps this bearable while they
+  // build a squad.
+  #startPause(): void {
+    this.#pauseStart = Date.now();
   }
 
-  get #restLeft(): number {
-    return this.#restingSince + (this.#stock?.restSeconds ?? 0) * 1000 - Date.now();
+  get #pauseLeft(): number {
+    return this.#pauseStart + (this.#stock?.restSeconds ?? 0) * 1000 - Date.now();
   }
 
-  /** The first ad comes after a rest too: a newcomer first gets to know the app. */
-  async #rested(): Promise<void> {
+  /**
+   * Waits for the end of the pause. There is also one before the first ad, so that new users can get to know
+   * the app.
+   */
+  async #waitForPause(): Promise<void> {
     await this.#loadStock();
-    while (this.#restLeft > 0) await new Promise((resolve) => setTimeout(resolve, this.#restLeft));
+    while (this.#pauseLeft > 0) await new Promise((resolve) => setTimeout(resolve, this.#pauseLeft));
   }
 }

@@ -7,10 +7,10 @@ import { HouseAds } from './HouseAds';
 
 const loadScreen = () => import('./FullScreenAd');
 
-/** Where the app's ads come from. */
+/** The ads network that the app uses. */
 export const adNetwork = new HouseAds({
   fetchStock: () => serverCall('/ads/stock', {}),
-  // With its screen: while that loads, the user could begin something that the ad would cover.
+  // Also loads the ad's screen. If that loaded later, the user could start something that the ad would cover.
   fetchPicture: (address) => whenIdle().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
   async present(ad, onShown) {
     const { FullScreenAd } = await loadScreen();

@@ -3,10 +3,10 @@ import quickEngine from '@tensorflow/tfjs-backend-wasm/wasm-out/tfjs-backend-was
 import threadedEngine from '@tensorflow/tfjs-backend-wasm/wasm-out/tfjs-backend-wasm-threaded-simd.wasm';
 import { Asset } from 'expo-asset';
 
-import type { Answer, Order } from './browserWorker';
+import type { CutOutResult, CutOutRequest } from './browserWorker';
 import weights from './person/weights.bin';
 
-const addressOf = (file: string) => new URL(Asset.fromModule(file).uri, location.href).href;
+const urlOf = (file: string) => new URL(Asset.fromModule(file).uri, location.href).href;
 
 /** The worker stays alive, so that the next photo also works offline. */
 let worker: Worker | undefined;
@@ -17,31 +17,31 @@ let work: Promise<unknown> = Promise.resolve();
  * photo, it only loads the model.
  */
 export function cutOut(photo?: Blob): Promise<Blob | undefined> {
-  const next = () => ask(photo);
-  const answer = work.then(next, next);
-  work = answer;
-  return answer;
+  const next = () => sendToWorker(photo);
+  const result = work.then(next, next);
+  work = result;
+  return result;
 }
 
-async function ask(photo?: Blob): Promise<Blob | undefined> {
-  const order: Order = {
+async function sendToWorker(photo?: Blob): Promise<Blob | undefined> {
+  const request: CutOutRequest = {
     photo,
-    weights: addressOf(weights),
+    weights: urlOf(weights),
     engines: {
-      'tfjs-backend-wasm.wasm': addressOf(plainEngine),
-      'tfjs-backend-wasm-simd.wasm': addressOf(quickEngine),
-      'tfjs-backend-wasm-threaded-simd.wasm': addressOf(threadedEngine),
+      'tfjs-backend-wasm.wasm': urlOf(plainEngine),
+      'tfjs-backend-wasm-simd.wasm': urlOf(quickEngine),
+      'tfjs-backend-wasm-threaded-simd.wasm': urlOf(threadedEngine),
     },
   };
-  const asked = (worker ??= new Worker(new URL('./browserWorker', import.meta.url)));
-  const answer = await new Promise<Answer>((resolve) => {
-    asked.onmessage = ({ data }) => resolve(data);
-    asked.onerror = ({ message }) => resolve({ failure: message || 'The worker could not be loaded' });
-    asked.postMessage(order);
+  const activeWorker = (worker ??= new Worker(new URL('./browserWorker', import.meta.url)));
+  const result = await new Promise<CutOutResult>((resolve) => {
+    activeWorker.onmessage = ({ data }) => resolve(data);
+    activeWorker.onerror = ({ message }) => resolve({ failure: message || 'The worker could not be loaded' });
+    activeWorker.postMessage(request);
   });
-  if (answer.failure === undefined) return answer.picture;
+  if (result.failure === undefined) return result.picture;
   // After a failure, TensorFlow.js can't start again in the same worker.
-  asked.terminate();
+  activeWorker.terminate();
   worker = undefined;
-  throw new Error(answer.failure);
+  throw new Error(result.failure);
 }

@@ -8,7 +8,7 @@ import type { Box } from './masks';
 import { artifactsOf, modelFinder } from './modelFinder';
 import description from './person/model.json';
 
-export interface Order {
+export interface CutOutRequest {
   photo?: Blob;
   weights: string;
   /**
@@ -17,24 +17,24 @@ export interface Order {
   engines: Exclude<Parameters<typeof setWasmPaths>[0], string>;
 }
 
-export interface Answer {
+export interface CutOutResult {
   picture?: Blob;
   failure?: string;
 }
 
 let finder: Promise<Find> | undefined;
 
-addEventListener('message', async ({ data }: MessageEvent<Order>) => {
-  const answer: Answer = await carryOut(data).catch((error) => ({ failure: String(error) }));
-  postMessage(answer);
+addEventListener('message', async ({ data }: MessageEvent<CutOutRequest>) => {
+  const result: CutOutResult = await handle(data).catch((error) => ({ failure: String(error) }));
+  postMessage(result);
 });
 
-async function carryOut(order: Order): Promise<Answer> {
-  const find = await (finder ??= startFinder(order));
-  return { picture: order.photo && (await draw(order.photo, find)) };
+async function handle(request: CutOutRequest): Promise<CutOutResult> {
+  const find = await (finder ??= startFinder(request));
+  return { picture: request.photo && (await draw(request.photo, find)) };
 }
 
-async function startFinder({ weights, engines }: Order): Promise<Find> {
+async function startFinder({ weights, engines }: CutOutRequest): Promise<Find> {
   setWasmPaths(engines);
   const [response, runs] = await Promise.all([fetch(weights), setBackend('wasm')]);
   if (!response.ok || !runs) throw new Error('The model could not be loaded');

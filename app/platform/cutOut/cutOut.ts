@@ -6,7 +6,7 @@ export const MAX_SIDE = 1600;
 /** A separate piece that is smaller than this share of the person is a mistake of the model. */
 export const MIN_PERSON_SHARE = 0.08;
 /** The side of the square picture that the models take, in pixels. */
-export const LOOK_SIDE = 256;
+export const MODEL_INPUT_SIDE = 256;
 
 /** Runs a model. For each pixel it returns the probability that the pixel belongs to the person or object. */
 export type Find = (rgb: Uint8Array) => Mask;
@@ -27,9 +27,9 @@ const clamp = (value: number) => Math.min(1, Math.max(0, value));
 export async function opacityOf(
   photo: Photo,
   find: Find,
-  leastPiece: number,
+  minPieceShare: number,
 ): Promise<Uint8Array<ArrayBuffer> | undefined> {
-  const look = async (part: Box) => find(await photo.read(part, LOOK_SIDE, LOOK_SIDE));
+  const look = async (part: Box) => find(await photo.read(part, MODEL_INPUT_SIDE, MODEL_INPUT_SIDE));
   const { width, height } = photo;
   const found = boundsOf(await look({ left: 0, top: 0, width, height }));
   if (!found) return undefined;
@@ -37,7 +37,7 @@ export async function opacityOf(
   // The first run sees the whole photo at only 256 x 256 pixels. A second run on the found part gives much
   // finer edges.
   const box = around(found, photo);
-  const rough = withoutSpecks(await look(box), leastPiece);
+  const rough = withoutSpecks(await look(box), minPieceShare);
   if (!boundsOf(rough)) return undefined;
   const rgb = await photo.read(box, box.width, box.height);
   const brightness = Float32Array.from(
@@ -60,8 +60,8 @@ export async function opacityOf(
 function around(found: Box, photo: Photo): Box {
   function span(start: number, length: number, side: number): [number, number] {
     const room = length * 0.12 + 4;
-    const from = Math.floor(clamp((start - room) / LOOK_SIDE) * side);
-    return [from, Math.ceil(clamp((start + length + room) / LOOK_SIDE) * side) - from];
+    const from = Math.floor(clamp((start - room) / MODEL_INPUT_SIDE) * side);
+    return [from, Math.ceil(clamp((start + length + room) / MODEL_INPUT_SIDE) * side) - from];
   }
   const [left, width] = span(found.left, found.width, photo.width);
   const [top, height] = span(found.top, found.height, photo.height);

@@ -3,7 +3,7 @@
 import { loadGraphModel } from '@tensorflow/tfjs-converter';
 import { type io, type Tensor, tensor, tidy } from '@tensorflow/tfjs-core';
 
-import { type Find, LOOK_SIDE } from './cutOut.ts';
+import { type Find, MODEL_INPUT_SIDE } from './cutOut.ts';
 
 /** Combines the two files of a model. */
 export const artifactsOf = (description: io.ModelJSON, weightData: ArrayBuffer): io.ModelArtifacts => ({
@@ -18,9 +18,9 @@ export async function modelFinder(artifacts: io.ModelArtifacts): Promise<Find> {
   return (rgb) => {
     const picture = Float32Array.from(rgb, (byte) => byte / 255);
     const values = tidy(() => {
-      const answer = model.predict(tensor(picture, [1, LOOK_SIDE, LOOK_SIDE, 3])) as Tensor;
+      const answer = model.predict(tensor(picture, [1, MODEL_INPUT_SIDE, MODEL_INPUT_SIDE, 3])) as Tensor;
       return answer.dataSync<'float32'>();
     });
-    return { values, width: LOOK_SIDE, height: LOOK_SIDE };
+    return { values, width: MODEL_INPUT_SIDE, height: MODEL_INPUT_SIDE };
   };
 }

@@ -16,21 +16,21 @@ interface DrawingCanvasProps {
   children: ReactNode;
 }
 
-interface StandingProps {
+interface SceneReporterProps {
   onState: (state: PictureState) => void;
-  onTakenOver: () => void;
+  onRendered: () => void;
 }
 
 /**
  * Reports whether the scene is mounted. If a scene throws, Skia unmounts it and only logs the error, and a
  * capture would silently lack its layers.
  */
-function Standing({ onState, onTakenOver }: StandingProps) {
+function SceneReporter({ onState, onRendered }: SceneReporterProps) {
   useLayoutEffect(() => {
     onState('shown');
     return () => onState('missing');
   }, [onState]);
-  useLayoutEffect(onTakenOver, [onTakenOver]);
+  useLayoutEffect(onRendered, [onRendered]);
   return null;
 }
 
@@ -59,7 +59,7 @@ export function DrawingCanvas({ style, pending, children }: DrawingCanvasProps) 
     () => (
       <SceneHostContext value={host}>
         {children}
-        <Standing onState={setSceneState} onTakenOver={() => void (drawn.current = children)} />
+        <SceneReporter onState={setSceneState} onRendered={() => void (drawn.current = children)} />
       </SceneHostContext>
     ),
     [host, children],

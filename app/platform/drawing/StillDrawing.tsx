@@ -19,17 +19,17 @@ interface StillDrawingProps {
 }
 
 const MAX_CACHED_LENGTH = 12_000_000;
-const drawings = new LruCache<string>(MAX_CACHED_LENGTH, (address) => address.length);
+const drawings = new LruCache<string>(MAX_CACHED_LENGTH, (url) => url.length);
 
 export const forgetStillDrawings = (): void => drawings.clear();
 
-async function drawToAddress(scene: ReactNode, width: number, height: number): Promise<string> {
+async function drawToUrl(scene: ReactNode, width: number, height: number): Promise<string> {
   // Each drawing is a separate task, so that the app can handle touches between the tiles of a row.
   await new Promise((resolve) => setTimeout(resolve));
   const image = await drawToImage(scene, { width, height, scale: Math.max(2, PixelRatio.get()) });
-  const address = `data:image/png;base64,${image.encodeToBase64()}`;
+  const url = `data:image/png;base64,${image.encodeToBase64()}`;
   image.dispose();
-  return address;
+  return url;
 }
 
 /**
@@ -37,21 +37,21 @@ async function drawToAddress(scene: ReactNode, width: number, height: number): P
  * ready.
  */
 export function StillDrawing({ name, width, height, accessibilityLabel, children }: StillDrawingProps) {
-  const [address, setAddress] = useState<string>();
-  const draw = useEffectEvent(() => drawToAddress(children, width, height));
+  const [url, setUrl] = useState<string>();
+  const draw = useEffectEvent(() => drawToUrl(children, width, height));
 
   useEffect(() => {
     let wanted = true;
     void drawings
       .get(`${width} ${height} ${name}`, () => draw())
       .catch(() => undefined)
-      .then((drawn) => wanted && setAddress(drawn));
+      .then((drawn) => wanted && setUrl(drawn));
     return () => {
       wanted = false;
     };
   }, [name, width, height]);
 
   return (
-    <Picture source={address} fit="fill" accessibilityLabel={accessibilityLabel} style={{ width, height }} />
+    <Picture source={url} fit="fill" accessibilityLabel={accessibilityLabel} style={{ width, height }} />
   );
 }

@@ -28,7 +28,7 @@ interface Place {
 }
 
 /** The only WebGL canvas. It stays where it was used last, so that a moving scene needs no copies. */
-interface Easel {
+interface SharedCanvas {
   canvas: HTMLCanvasElement;
   handle: number;
   /** Null without WebGL. Then Skia draws on the CPU. */
@@ -39,28 +39,28 @@ interface Easel {
 
 const places = new Map<string, Place>();
 /** The places to redraw. They are drawn together in a microtask, before the browser paints the page. */
-const due = new Set<Place>();
-let easel: Easel | undefined;
+const pending = new Set<Place>();
+let sharedCanvas: SharedCanvas | undefined;
 
 /** The recorded scene of a canvas. */
 export const pictureOn = (id: number): SkPicture | undefined => places.get(`${id}`)?.picture;
 
-function setUpEasel(): Easel {
+function createSharedCanvas(): SharedCanvas {
   const canvas = document.createElement('canvas');
   Object.assign(canvas.style, fill);
   canvas.addEventListener('webglcontextlost', () => {
-    if (easel?.canvas !== canvas) return;
-    putEaselAway();
+    if (sharedCanvas?.canvas !== canvas) return;
+    disposeSharedCanvas();
     places.forEach(draw);
   });
   const handle = CanvasKit.GetWebGLContext(canvas);
   return { canvas, handle, graphics: handle ? CanvasKit.MakeWebGLContext(handle) : null, surface: null };
 }
 
-function putEaselAway(): void {
-  if (!easel) return;
-  const { canvas, handle, graphics, surface } = easel;
-  easel = undefined;
+function disposeSharedCanvas(): void {
+  if (!sharedCanvas) return;
+  const { canvas, handle, graphics, surface } = sharedCanvas;
+  sharedCanvas = undefined;
   canvas.remove();
   surface?.delete();
   graphics?.releaseResourcesAndAbandonContext();
@@ -68,22 +68,22 @@ function putEaselAway(): void {
   if (handle) CanvasKit.deleteContext(handle);
 }
 
-function surfaceOf(easel: Easel, width: number, height: number): Surface {
-  const { canvas, graphics } = easel;
-  if (!easel.surface || canvas.width !== width || canvas.height !== height) {
-    easel.surface?.delete();
+function surfaceOf(sharedCanvas: SharedCanvas, width: number, height: number): Surface {
+  const { canvas, graphics } = sharedCanvas;
+  if (!sharedCanvas.surface || canvas.width !== width || canvas.height !== height) {
+    sharedCanvas.surface?.delete();
     Object.assign(canvas, { width, height });
-    easel.surface = graphics
+    sharedCanvas.surface = graphics
       ? CanvasKit.MakeOnScreenGLSurface(graphics, width, height, CanvasKit.ColorSpace.SRGB)
       : CanvasKit.MakeSWCanvasSurface(canvas);
   }
-  if (!easel.surface) throw new Error('The canvas is too large to draw');
-  return easel.surface;
+  if (!sharedCanvas.surface) throw new Error('The canvas is too large to draw');
+  return sharedCanvas.surface;
 }
 
-function paint(easel: Easel, { width, height, picture }: Place): void {
+function paint(sharedCanvas: SharedCanvas, { width, height, picture }: Place): void {
   const [columns, rows] = [Math.round(width * devicePixelRatio), Math.round(height * devicePixelRatio)];
-  const surface = surfaceOf(easel, columns, rows);
+  const surface = surfaceOf(sharedCanvas, columns, rows);
   const scene = surface.getCanvas();
   scene.clear(CanvasKit.TRANSPARENT);
   scene.save();
@@ -93,35 +93,35 @@ function paint(easel: Easel, { width, height, picture }: Place): void {
   surface.flush();
 }
 
-function leaveCopy({ canvas }: Easel, { copy }: Place): void {
+function leaveCopy({ canvas }: SharedCanvas, { copy }: Place): void {
   Object.assign(copy, { width: canvas.width, height: canvas.height });
   copy.getContext('2d')!.drawImage(canvas, 0, 0);
 }
 
 const isShown = ({ picture, width, height }: Place) => picture && width > 0 && height > 0;
 
-function drawAllDue(): void {
-  const next = [...due].filter(isShown);
-  due.clear();
+function drawPending(): void {
+  const next = [...pending].filter(isShown);
+  pending.clear();
   const last = next.at(-1);
   if (!last) return;
-  easel ??= setUpEasel();
-  const before = easel.place;
+  sharedCanvas ??= createSharedCanvas();
+  const before = sharedCanvas.place;
   // The WebGL canvas is cleared after each paint, so its old place must be drawn again for the copy.
   if (before && !next.includes(before) && isShown(before)) next.unshift(before);
   for (const place of next) {
-    paint(easel, place);
-    if (place !== last) leaveCopy(easel, place);
+    paint(sharedCanvas, place);
+    if (place !== last) leaveCopy(sharedCanvas, place);
   }
   if (before === last) return;
   last.copy.width = 0;
-  last.box.append(easel.canvas);
-  easel.place = last;
+  last.box.append(sharedCanvas.canvas);
+  sharedCanvas.place = last;
 }
 
 function draw(place: Place): void {
-  if (due.size === 0) queueMicrotask(drawAllDue);
-  due.add(place);
+  if (pending.size === 0) queueMicrotask(drawPending);
+  pending.add(place);
 }
 
 export default function BrowserCanvas({ nativeID }: { nativeID: string }) {
@@ -154,9 +154,9 @@ export default function BrowserCanvas({ nativeID }: { nativeID: string }) {
       window.removeEventListener('pageshow', redraw);
       SkiaViewApi.unregisterView(nativeID);
       places.delete(nativeID);
-      due.delete(place);
-      if (easel?.place === place) easel.place = undefined;
-      if (places.size === 0) putEaselAway();
+      pending.delete(place);
+      if (sharedCanvas?.place === place) sharedCanvas.place = undefined;
+      if (places.size === 0) disposeSharedCanvas();
     };
   }, [nativeID]);
   return (

@@ -21,7 +21,7 @@ export interface StillSettings {
   /** Pixels for each unit. The default is 1. */
   scale?: number;
   /** The background colour. The default is transparent. */
-  ground?: string;
+  background?: string;
 }
 
 export interface StillFileSettings extends StillSettings {
@@ -40,7 +40,7 @@ const pixelSize = ({ width, height, scale = 1 }: StillSettings): PixelSize => ({
  * Calls `onDrawn` only if the scene beside it renders. If a scene throws, Skia only logs the error and
  * returns an empty picture.
  */
-function Witness({ onDrawn }: { onDrawn: () => void }) {
+function RenderReporter({ onDrawn }: { onDrawn: () => void }) {
   useLayoutEffect(onDrawn);
   return null;
 }
@@ -60,7 +60,7 @@ async function record(scene: ReactNode): Promise<SkPicture> {
     const picture = await drawAsPicture(
       <SceneHostContext value={host}>
         {scene}
-        <Witness onDrawn={() => void (isDrawn = true)} />
+        <RenderReporter onDrawn={() => void (isDrawn = true)} />
       </SceneHostContext>,
     );
     if (isDrawn && started.size === known) return picture;
@@ -80,7 +80,7 @@ function makeSurface(settings: StillSettings): SkSurface {
   const surface = Skia.Surface.Make(width, height);
   if (!surface) throw new Error('The picture is too large to draw');
   const canvas = surface.getCanvas();
-  canvas.clear(Skia.Color(settings.ground ?? 'transparent'));
+  canvas.clear(Skia.Color(settings.background ?? 'transparent'));
   canvas.scale(width / settings.width, height / settings.height);
   return surface;
 }
@@ -135,7 +135,7 @@ export async function drawToFile(scene: ReactNode, settings: StillFileSettings):
   const { format = 'png', quality = 1 } = settings;
   const isJpeg = format === 'jpg';
   const mime = isJpeg ? 'image/jpeg' : 'image/png';
-  const image = await drawToImage(scene, { ground: isJpeg ? 'white' : undefined, ...settings });
+  const image = await drawToImage(scene, { background: isJpeg ? 'white' : undefined, ...settings });
   const content =
     (await systemCodec.encode(image, mime, quality)) ??
     image.encodeToBytes(isJpeg ? ImageFormat.JPEG : ImageFormat.PNG, Math.round(quality * 100));

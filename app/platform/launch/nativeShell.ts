@@ -2,9 +2,9 @@ import * as SplashScreen from 'expo-splash-screen';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
-/** What stands around the app's script: it shows the launch picture and starts the root component. */
+/** The native app around the script. It shows the splash screen and starts the root component. */
 export const nativeShell = {
-  /** Registers the root component. The launch picture stays up until `hideSplash`. */
+  /** Registers the root component. The splash screen stays until `hideSplash`. */
   register(name: string, Root: ComponentType): void {
     void SplashScreen.preventAutoHideAsync();
     AppRegistry.registerComponent(name, () => Root);

@@ -5,7 +5,8 @@ import type * as Phones from './nativeShell';
 
 export const nativeShell: typeof Phones.nativeShell = {
   register(_name, Root) {
-    // Else a screen reader pronounces every language as English, and the browser offers to translate it.
+    // Without this, screen readers pronounce every language as English, and browsers offer to translate the
+    // page.
     document.documentElement.lang = locale;
     registerRootComponent(Root);
   },

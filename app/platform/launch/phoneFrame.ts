@@ -1,2 +1,2 @@
-/** On a browser's wide window, loads the app again inside a phone-sized frame and answers true. */
+/** In a wide browser window, loads the app again inside a phone-sized frame and returns true. */
 export const frameIfWide = (): boolean => false;

@@ -13,7 +13,7 @@ export const frameIfWide: typeof Phones.frameIfWide = () => {
     new MutationObserver(showTitle).observe(page.head, { subtree: true, childList: true });
     showTitle();
   };
-  // The frame has the link now; left in the address bar, a reload would open it again.
+  // The frame has opened the link. If it stayed in the address bar, a reload would open it again.
   history.replaceState(null, '', '/');
   document.body.className = 'framed';
   document.body.replaceChildren(frame);

@@ -19,7 +19,7 @@ test.each([
   expect(await updateService.check()).toEqual(update);
 });
 
-test('a script that fails to load is heard of', () => {
+test('a script that fails to load is reported', () => {
   const listener = vi.fn();
   updateService.onMissingCode(listener);
   document.head.append(document.createElement('script'), document.createElement('img'));
@@ -27,7 +27,7 @@ test('a script that fails to load is heard of', () => {
   expect(listener).toHaveBeenCalledOnce();
 });
 
-test('unsaved work holds a restart back', () => {
+test('unsaved work prevents a restart', () => {
   expect(updateService.wouldLoseWork()).toBe(false);
   const { unmount } = renderHook(() => useUnsavedWork(true));
   expect(updateService.wouldLoseWork()).toBe(true);

@@ -10,14 +10,15 @@ export interface UpdateMetadata {
 
 const LAST_RUN_KEY = 'lastRunUpdate';
 
-// Only with a certificate does the native loader check signatures, so without one no update is taken.
+// The native loader checks signatures only if the build has a certificate. Without one, the app takes no
+// updates.
 const signed = Updates.isEnabled && Constants.expoConfig?.extra?.signedUpdates === true;
 const runningId = Updates.isEmbeddedLaunch ? null : Updates.updateId;
 const isFirstRun = runningId !== null && syncStorage.get(LAST_RUN_KEY) !== runningId;
 if (isFirstRun) syncStorage.set(LAST_RUN_KEY, runningId);
 
 export const updateService = {
-  /** A newer script bundle, or nothing when the running one is up to date. */
+  /** Returns the newer script bundle, or undefined if the running one is up to date. */
   async check(): Promise<{ mandatory: boolean } | undefined> {
     if (!signed) return undefined;
     const answer = await Updates.checkForUpdateAsync();
@@ -27,22 +28,22 @@ export const updateService = {
     return { mandatory: extra?.expoClient?.extra?.mandatoryUpdate === true };
   },
 
-  /** Rejects for a bundle whose signature is wrong. */
+  /** Rejects if the bundle's signature is wrong. */
   async download(): Promise<void> {
     const result = await Updates.fetchUpdateAsync();
     if (!result.isNew && !result.isRollBackToEmbedded) throw new Error('The update is no longer offered');
   },
 
-  /** Phones keep unsaved work through a restart. */
+  /** Whether a restart would lose unsaved work. On phones it never does. */
   wouldLoseWork: (): boolean => false,
 
-  /** A phone's bundle has all its code. */
+  /** Calls `listener` when a part of the code can't be loaded. A phone's bundle contains all its code. */
   onMissingCode(_listener: () => void): void {},
 
   /** Restarts into the downloaded bundle. */
   install: (): Promise<void> => Updates.reloadAsync(),
 
-  /** The running update; nothing while the app runs the bundle it came with. */
+  /** The running update, or undefined if the app runs the bundle that it was installed with. */
   metadata: async (): Promise<UpdateMetadata | undefined> =>
     runningId === null ? undefined : { label: `u${runningId.slice(0, 8)}`, isFirstRun },
 };

@@ -1,3 +1,3 @@
-import type { instagramModule as phoneHalf } from './instagramModule';
+import type { instagramModule as native } from './instagramModule';
 
-export const instagramModule: typeof phoneHalf = () => undefined;
+export const instagramModule: typeof native = () => undefined;

@@ -6,7 +6,7 @@ public class SelfieExtractorModule: Module {
   public func definition() -> ModuleDefinition {
     Name("SelfieExtractor")
 
-    // Expo's own queue for this is one for all its modules: files and the sign-in would wait.
+    // Has its own queue. On the one that all Expo modules share, files and the sign-in would wait.
     AsyncFunction("cutOut") { (photo: URL, target: URL) -> Bool in
       guard let picture = CIImage(contentsOf: photo) else {
         throw Exception(name: "UnreadablePhoto", description: "The photo can't be opened")
@@ -19,7 +19,7 @@ public class SelfieExtractorModule: Module {
         return false
       }
 
-      // Without a colour space: its numbers are shares, no light.
+      // No colour space, because the mask's values are probabilities, not colours.
       let mask = CIImage(cvPixelBuffer: found, options: [.colorSpace: NSNull()])
       let filter = CIFilter.blendWithRedMask()
       filter.inputImage = picture
@@ -38,7 +38,7 @@ public class SelfieExtractorModule: Module {
   }
 }
 
-/// The system answers with a mask also where nobody is: one with next to nothing in it.
+/// Without a person in the photo, the system still returns a mask, but it is almost empty.
 private func showsSomebody(_ mask: CVPixelBuffer) -> Bool {
   CVPixelBufferLockBaseAddress(mask, .readOnly)
   defer { CVPixelBufferUnlockBaseAddress(mask, .readOnly) }

@@ -19,7 +19,7 @@ export async function readableInk(picture: string): Promise<'black' | 'white'> {
   const samples = createPicture((canvas) =>
     canvas.drawImageRectOptions(image, middle, GRID, FilterMode.Linear, MipmapMode.None),
   );
-  const { pixels } = takePixels(rasterize(samples, { ...GRID, ground: 'white' }));
+  const { pixels } = takePixels(rasterize(samples, { ...GRID, background: 'white' }));
   samples.dispose();
 
   const meanOf = (part: number) => {

@@ -5,7 +5,7 @@ import android.net.Uri
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-// Expo's intent launcher sends extras as plain text, and a stream must be a Uri.
+// Opens Instagram with a file. Expo's intent launcher can't, because it sends the stream as text and not as a Uri.
 class InstagramShareModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("InstagramShare")

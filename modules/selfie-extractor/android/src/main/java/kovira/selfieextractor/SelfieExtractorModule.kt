@@ -19,14 +19,14 @@ class SelfieExtractorModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SelfieExtractor")
 
-    // Expo's own queue for this is one for all its modules: files and the sign-in would wait.
+    // Has its own dispatcher. On the queue that all Expo modules share, files and the sign-in would wait.
     AsyncFunction("cutOut") Coroutine { photo: URI, target: URI ->
       withContext(Dispatchers.Default) { cutOut(File(photo), File(target)) }
     }
   }
 }
 
-/** Answers whether there is a person to cut out. */
+/** Returns false if nobody is in the photo. */
 private fun cutOut(photo: File, target: File): Boolean {
   val picture = BitmapFactory.decodeFile(photo.path) ?: throw CodedException("The photo can't be opened")
   val shares = findPerson(picture)
@@ -38,7 +38,7 @@ private fun cutOut(photo: File, target: File): Boolean {
   return isSomebody
 }
 
-/** How surely each of the picture's points belongs to a person, row by row. */
+/** Returns for each pixel the probability that it belongs to a person, row by row. */
 private fun findPerson(picture: Bitmap): FloatArray {
   val options = SelfieSegmenterOptions.Builder().setDetectorMode(SelfieSegmenterOptions.SINGLE_IMAGE_MODE).build()
   return Segmentation.getClient(options).use { segmenter ->
@@ -51,7 +51,7 @@ private fun withOpacity(picture: Bitmap, shares: FloatArray): Bitmap {
   val pixels = IntArray(shares.size)
   picture.getPixels(pixels, 0, picture.width, 0, 0, picture.width, picture.height)
   for (at in pixels.indices) {
-    // What the model is hardly sure of would stand around the person as a veil.
+    // Pixels with a low probability are removed. They would surround the person like a veil.
     val share = ((shares[at] - 0.3f) / 0.5f).coerceIn(0f, 1f)
     val opacity = ((pixels[at] ushr 24) * share).toInt()
     pixels[at] = (opacity shl 24) or (pixels[at] and 0xFFFFFF)

@@ -17,8 +17,8 @@ import java.net.URI
 import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.withContext
 
-// The libraries for this draw canvases over all that lies on them, or let the parts of a translucent card show through
-// each other, and fail on pictures that lie on the graphics card.
+// Captures a view. The existing libraries draw canvases over everything on them, or let the parts of
+// a translucent card show through each other, and they fail for pictures in the GPU's memory.
 class ViewCaptureModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("ViewCapture")
@@ -41,7 +41,7 @@ private fun pictureOf(view: View): Bitmap {
   val picture = Bitmap.createBitmap(view.width, view.height, Bitmap.Config.ARGB_8888)
   val canvases = canvasesIn(view)
   try {
-    // A canvas is a texture, which only the screen can show. Meanwhile the view right around it wears a copy.
+    // A canvas is a texture and can't be drawn into memory. During the capture, its parent shows a copy.
     for (canvas in canvases) {
       val copy = checkNotNull(canvas.bitmap) { "A canvas has not been drawn" }
       (canvas.parent as View).foreground = BitmapDrawable(view.resources, copy)
@@ -50,14 +50,14 @@ private fun pictureOf(view: View): Bitmap {
   } finally {
     for (canvas in canvases) {
       (canvas.parent as View).foreground = null
-      // Drawing it into memory has given it an empty copy of its own size, which it would keep.
+      // The capture has given the canvas an empty bitmap of its own size. This frees the memory.
       canvas.destroyDrawingCache()
     }
   }
   return picture
 }
 
-/** By halves, because one step looks at four pixels only: a third of the size would be every third pixel. */
+/** Shrinks in steps of one half. Each step reads only four pixels, so a larger one would skip pixels. */
 private fun sizedTo(picture: Bitmap, width: Int, height: Int): Bitmap {
   var sized = picture
   while (sized.width >= 2 * width && sized.height >= 2 * height) {
@@ -73,7 +73,7 @@ private fun canvasesIn(view: View): List<TextureView> = when {
   else -> emptyList()
 }
 
-/** Android refuses to draw into memory what lies on the graphics card, as most pictures do that a view has loaded. */
+/** Also draws pictures from the GPU's memory, where most loaded ones are. Android's own canvas rejects them. */
 private class MemoryCanvas(picture: Bitmap) : Canvas(picture) {
   override fun drawBitmap(bitmap: Bitmap, from: Rect?, to: Rect, paint: Paint?) {
     val isOnCard = Build.VERSION.SDK_INT >= Build.VERSION_CODES.O && bitmap.config == Bitmap.Config.HARDWARE
