@@ -11,7 +11,7 @@ import { memoizeAsync } from '../../core/media/memoizeAsync';
 import { saveCleanImageWithPath } from '../../core/media/uploads';
 import { makeStore } from '../../core/stores/makeStore';
 import { clubById } from '../../game/tables';
-import { isWebAddress } from '../../platform/files/fileNames';
+import { isWebUrl } from '../../platform/files/fileNames';
 import { pictures } from '../../platform/media/pictures';
 import { type Face, makePlayerCard, updatePlayerDetails } from '../model/card/playerCard';
 import type { PlayerCard } from '../model/layers';
@@ -27,7 +27,7 @@ const thumbOf = memoizeAsync(
 );
 
 async function uploaded(face: Face): Promise<Face> {
-  if (!face.avatar || isWebAddress(face.avatar)) return face;
+  if (!face.avatar || isWebUrl(face.avatar)) return face;
   const [avatar, thumbAvatar] = await Promise.all([
     saveCleanImageWithPath(face.avatar),
     thumbOf(face.avatar).then(({ path }) => saveCleanImageWithPath(path)),

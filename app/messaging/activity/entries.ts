@@ -3,7 +3,7 @@ import { CommentsHeaderType, type Destination } from '../../core/navigation/navi
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
 import { stringTrimmer } from '../../core/text/format';
 import { tr } from '../../i18n/tr';
-import { isWebAddress } from '../../platform/files/fileNames';
+import { isWebUrl } from '../../platform/files/fileNames';
 
 interface EntryKind {
   /** Returns the text after the other user's name. */
@@ -19,7 +19,7 @@ const quoting = (verb: string, { text }: ActivityList) =>
 
 function commented({ squadId, contentUrl }: ActivityList): string {
   if (!squadId) return tr('notification.comment');
-  const isName = contentUrl && !isWebAddress(contentUrl);
+  const isName = contentUrl && !isWebUrl(contentUrl);
   return tr('notification.commentSquad') + (isName ? ` - ${contentUrl}` : '');
 }
 

@@ -3,7 +3,7 @@ import { AdEventStream, type AdsModule, type Impression } from './AdsModule';
 
 export interface HouseAdServices {
   fetchStock(): Promise<HouseAdStock>;
-  fetchPicture(address: string): Promise<unknown>;
+  fetchPicture(url: string): Promise<unknown>;
   /** Shows the ad over the whole app and resolves when the user closes it. */
   present(ad: HouseAd, onShown: () => void): Promise<void>;
 }

@@ -11,7 +11,7 @@ const loadScreen = () => import('./FullScreenAd');
 export const adNetwork = new HouseAds({
   fetchStock: () => serverCall('/ads/stock', {}),
   // Also loads the ad's screen. If that loaded later, the user could start something that the ad would cover.
-  fetchPicture: (address) => whenIdle().then(() => Promise.all([Image.prefetch(address), loadScreen()])),
+  fetchPicture: (url) => whenIdle().then(() => Promise.all([Image.prefetch(url), loadScreen()])),
   async present(ad, onShown) {
     const { FullScreenAd } = await loadScreen();
     await showScreenDialog<void>((close) => <FullScreenAd ad={ad} onShow={onShown} onClose={close} />);

@@ -32,19 +32,19 @@ test.each([
 test('time in the background does not count towards the time limit for retries', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  const ask = vi.fn(async () => 'answer');
-  ask.mockImplementationOnce(async () => {
+  const request = vi.fn(async () => 'response');
+  request.mockImplementationOnce(async () => {
     appChanges.emit('background');
     vi.setSystemTime(Date.now() + 3_600_000);
     throw new Error('The connection was lost');
   });
   const lateAction = vi.fn();
   afterTimeInFront(2000, lateAction);
-  const answer = withRetry(1000, ask);
+  const result = withRetry(1000, request);
   await vi.advanceTimersByTimeAsync(2000);
   expect(lateAction).not.toHaveBeenCalled();
   appChanges.emit('active');
-  expect(await answer).toBe('answer');
+  expect(await result).toBe('response');
   await vi.advanceTimersByTimeAsync(2000);
   expect(lateAction).toHaveBeenCalledOnce();
 });

@@ -50,10 +50,10 @@ export function withoutSpecks(mask: Mask, share: number): Mask {
     if (piece.length > 0) pieces.push(piece);
   }
 
-  const least = share * Math.max(0, ...pieces.map((piece) => piece.length));
-  const kept = new Float32Array(values.length);
-  for (const at of pieces.filter((piece) => piece.length >= least).flat()) kept[at] = values[at]!;
-  return { ...mask, values: kept };
+  const minSize = share * Math.max(0, ...pieces.map((piece) => piece.length));
+  const largePieces = new Float32Array(values.length);
+  for (const at of pieces.filter((piece) => piece.length >= minSize).flat()) largePieces[at] = values[at]!;
+  return { ...mask, values: largePieces };
 }
 
 /** Enlarges a mask to the size of its box, with linear interpolation. */

@@ -18,8 +18,8 @@ export async function modelFinder(artifacts: io.ModelArtifacts): Promise<Find> {
   return (rgb) => {
     const picture = Float32Array.from(rgb, (byte) => byte / 255);
     const values = tidy(() => {
-      const answer = model.predict(tensor(picture, [1, MODEL_INPUT_SIDE, MODEL_INPUT_SIDE, 3])) as Tensor;
-      return answer.dataSync<'float32'>();
+      const output = model.predict(tensor(picture, [1, MODEL_INPUT_SIDE, MODEL_INPUT_SIDE, 3])) as Tensor;
+      return output.dataSync<'float32'>();
     });
     return { values, width: MODEL_INPUT_SIDE, height: MODEL_INPUT_SIDE };
   };

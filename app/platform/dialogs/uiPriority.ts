@@ -13,10 +13,10 @@ const order = [
   'dialog', // Anything that the user must answer or close first.
   'message', // Never waits, because it may explain the failure of a dialog that is still open.
 ] as const;
-type Place = (typeof order)[number];
+type Priority = (typeof order)[number];
 
 interface Claim {
-  place: Place;
+  priority: Priority;
   close?: () => void;
 }
 
@@ -31,15 +31,15 @@ function set(next: Claim[]): void {
 export const uiPriority = {
   subscribe: changes.add,
 
-  isFree: (place: Place): boolean =>
-    claims.every((claim) => order.indexOf(claim.place) <= order.indexOf(place)),
+  isFree: (priority: Priority): boolean =>
+    claims.every((claim) => order.indexOf(claim.priority) <= order.indexOf(priority)),
 
   /**
    * Marks a priority as active until the returned function is called. Anything that lies over all screens
    * needs `close`.
    */
-  claim(place: Place, close?: () => void): Unsubscribe {
-    const claim = { place, close };
+  claim(priority: Priority, close?: () => void): Unsubscribe {
+    const claim = { priority, close };
     set([...claims, claim]);
     return () => claims.includes(claim) && set(claims.filter((other) => other !== claim));
   },
@@ -51,7 +51,10 @@ export const uiPriority = {
 };
 
 /** Marks a priority as active while the component is mounted and `active` is true. */
-export function useUiPriority(place: Place, active = true, close?: () => void): void {
+export function useUiPriority(priority: Priority, active = true, close?: () => void): void {
   const onClose = useEffectEvent(() => close?.());
-  useLayoutEffect(() => (active ? uiPriority.claim(place, () => onClose()) : undefined), [place, active]);
+  useLayoutEffect(
+    () => (active ? uiPriority.claim(priority, () => onClose()) : undefined),
+    [priority, active],
+  );
 }

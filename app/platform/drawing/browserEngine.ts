@@ -6,9 +6,7 @@ import { blobOf } from '../files/storedFiles';
 
 /** Replaces Skia's own loader, which never retries a failed download and doesn't catch its error. */
 export async function startEngine(): Promise<void> {
-  const address = URL.createObjectURL(await blobOf(Asset.fromModule(engineFile).uri));
-  const CanvasKit = await startCanvasKit({ locateFile: () => address }).finally(() =>
-    URL.revokeObjectURL(address),
-  );
+  const url = URL.createObjectURL(await blobOf(Asset.fromModule(engineFile).uri));
+  const CanvasKit = await startCanvasKit({ locateFile: () => url }).finally(() => URL.revokeObjectURL(url));
   Object.assign(globalThis, { CanvasKit });
 }

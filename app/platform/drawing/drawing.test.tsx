@@ -76,9 +76,9 @@ test('a pixel reads as its colour, and as an empty string where it is transparen
 });
 
 test('the LRU cache drops the least recently used item first', async () => {
-  const kept = new LruCache<string>(2, () => 1);
+  const cache = new LruCache<string>(2, () => 1);
   const load = vi.fn(async (key: string) => key);
-  for (const key of 'abacab') await kept.get(key, () => load(key));
+  for (const key of 'abacab') await cache.get(key, () => load(key));
   expect(load.mock.calls.join('')).toBe('abcb');
 });
 

@@ -29,11 +29,11 @@ export const forgetImages = (): void => images.clear();
 const open = async (name: string | number) => Skia.Image.MakeImageFromEncoded(await readData(name));
 
 /** Uses the system's decoder, which also knows formats that Skia doesn't. */
-async function openSmallerCopy(address: string, longestSide: number): Promise<SkImage | null> {
-  const file = await imageCache.pathFor(address);
+async function openSmallerCopy(url: string, longestSide: number): Promise<SkImage | null> {
+  const file = await imageCache.pathFor(url);
   const { path } = await pictures.redraw(file, {
     size: await pictures.measure(file, longestSide),
-    format: mediaTypeOf(address) === 'image/jpeg' ? 'jpg' : 'png',
+    format: mediaTypeOf(url) === 'image/jpeg' ? 'jpg' : 'png',
     quality: 0.95,
   });
   return open(path).finally(() => files.remove(path));
@@ -55,7 +55,7 @@ async function decode(name: string | number, longestSide: number): Promise<SkIma
  */
 export function loadImage(source: PictureSource, longestSide = MAX_SIDE): Promise<SkImage> {
   const name = pictureName(source);
-  if (name === undefined) return Promise.reject(new Error('The picture has no address'));
+  if (name === undefined) return Promise.reject(new Error('The picture has no URL'));
   return images.get(`${longestSide} ${name}`, () => decode(name, longestSide));
 }
 

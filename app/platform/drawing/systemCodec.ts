@@ -6,7 +6,7 @@ import type { SkImage } from '@shopify/react-native-skia';
  */
 export interface SystemCodec {
   /** Shrinks the picture to at most `longestSide` pixels. */
-  open(address: string, longestSide: number): Promise<SkImage | undefined>;
+  open(url: string, longestSide: number): Promise<SkImage | undefined>;
   /** Returns the content of a picture file. `quality` is from 0 to 1. */
   encode(image: SkImage, mime: string, quality: number): Promise<Blob | undefined>;
 }

@@ -26,9 +26,9 @@ function premultiply(pixels: Uint8ClampedArray): void {
 }
 
 export const systemCodec: SystemCodec = {
-  async open(address, longestSide) {
+  async open(url, longestSide) {
     // Imported pictures have a bare path. All of them are small.
-    const file = hasScheme(address) && (await blobOf(await imageCache.pathFor(address)));
+    const file = hasScheme(url) && (await blobOf(await imageCache.pathFor(url)));
     if (!file || file.size < LARGE_FILE) return undefined;
     const photo = await createImageBitmap(file).catch(() => undefined);
     if (!photo) return undefined;

@@ -5,7 +5,7 @@ import { canvasOf } from './browserPicture';
 import { rasterize } from './drawStill';
 import type * as Phones from './useSharpCopy';
 
-function addressOf(picture: SkPicture, box: HTMLElement, scale: number): string {
+function urlOf(picture: SkPicture, box: HTMLElement, scale: number): string {
   const image = rasterize(picture, { width: box.offsetWidth, height: box.offsetHeight, scale });
   const canvas = canvasOf(image);
   image.dispose();
@@ -15,5 +15,5 @@ function addressOf(picture: SkPicture, box: HTMLElement, scale: number): string 
 export const useSharpCopy: typeof Phones.useSharpCopy = (box, canvas) => (scale) => {
   const picture = canvas.current && pictureOn(canvas.current.getNativeId());
   if (!picture) throw new Error('The canvas to capture has not been drawn');
-  return addressOf(picture, box.current as unknown as HTMLElement, scale);
+  return urlOf(picture, box.current as unknown as HTMLElement, scale);
 };

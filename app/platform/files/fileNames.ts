@@ -12,17 +12,17 @@ const mediaTypes: Record<string, string> = {
   mov: 'video/quicktime',
 };
 
-export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
+export const isWebUrl = (url: string) => /^https?:\/\//i.test(url);
 
-export const hasScheme = (address: string) => /^[a-z][a-z\d+.-]*:/i.test(address);
+export const hasScheme = (url: string) => /^[a-z][a-z\d+.-]*:/i.test(url);
 
 export const withFileScheme = (path: string) => (hasScheme(path) ? path : `file://${path}`);
 
 /** In lower case, without the dot. */
-export const extensionOf = (address: string) =>
-  /\.(\w{1,5})$/.exec(address.replace(/[?#].*/, ''))?.[1]?.toLowerCase();
+export const extensionOf = (url: string) =>
+  /\.(\w{1,5})$/.exec(url.replace(/[?#].*/, ''))?.[1]?.toLowerCase();
 
-export const mediaTypeOf = (address: string): string | undefined => mediaTypes[extensionOf(address) ?? ''];
+export const mediaTypeOf = (url: string): string | undefined => mediaTypes[extensionOf(url) ?? ''];
 
 export const extensionFor = (mediaType: string) =>
   Object.keys(mediaTypes).find((key) => mediaTypes[key] === mediaType);

@@ -1,7 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
 import { fetchFile } from './fetchFile';
-import { isWebAddress, madeAt, newFileName, withFileScheme } from './fileNames';
+import { isWebUrl, madeAt, newFileName, withFileScheme } from './fileNames';
 
 /** The folders in which Expo's libraries put picked and edited pictures. */
 const OTHERS_FOLDERS = ['ImagePicker', 'ImageManipulator'];
@@ -60,7 +60,7 @@ export const files = {
     if (uri.startsWith('data:')) {
       return Uint8Array.from(atob(uri.slice(uri.indexOf(',') + 1)), (letter) => letter.charCodeAt(0));
     }
-    if (!isWebAddress(uri)) return fileAt(uri).bytes();
+    if (!isWebUrl(uri)) return fileAt(uri).bytes();
     return new Uint8Array(await fetchFile(uri, (response) => response.arrayBuffer()));
   },
 

@@ -1,5 +1,5 @@
 import { fingerprint } from '../fingerprint';
-import { extensionOf, isWebAddress } from './fileNames';
+import { extensionOf, isWebUrl } from './fileNames';
 import { files } from './files';
 
 /** A folder of the cache directory. Drafts refer to its files, so there is no limit to its size. */
@@ -27,7 +27,7 @@ async function cachedCopy(url: string): Promise<string> {
 export const imageCache = {
   /** Returns the local copy of a remote picture, which is downloaded again after some months. */
   async pathFor(url: string): Promise<string> {
-    if (!isWebAddress(url)) return url;
+    if (!isWebUrl(url)) return url;
     const lookup = lookups.get(url) ?? cachedCopy(url).finally(() => lookups.delete(url));
     lookups.set(url, lookup);
     return lookup;

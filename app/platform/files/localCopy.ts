@@ -1,9 +1,9 @@
-import { extensionFor, extensionOf, isWebAddress, withFileScheme } from './fileNames';
+import { extensionFor, extensionOf, isWebUrl, withFileScheme } from './fileNames';
 import { files } from './files';
 
 /** For phones: the system saves and shares only local files, and recognizes their type by the extension. */
 export async function localCopy(uri: string): Promise<string> {
-  if (isWebAddress(uri)) {
+  if (isWebUrl(uri)) {
     const copy = files.newName(extensionOf(uri) ?? 'jpg');
     await files.downloadTo(copy, uri);
     return copy;

@@ -5,10 +5,10 @@ import type * as Phones from './useEscapeKey';
 const listeners: ((event: KeyboardEvent) => void)[] = [];
 
 export const useEscapeKey: typeof Phones.useEscapeKey = (onEscape) => {
-  const answer = useEffectEvent(onEscape);
+  const handleEscape = useEffectEvent(onEscape);
   useLayoutEffect(() => {
     function listen({ key }: KeyboardEvent) {
-      if (key === 'Escape' && listeners.at(-1) === listen) answer();
+      if (key === 'Escape' && listeners.at(-1) === listen) handleEscape();
     }
     listeners.push(listen);
     document.addEventListener('keyup', listen);

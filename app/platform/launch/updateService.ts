@@ -21,10 +21,10 @@ export const updateService = {
   /** Returns the newer script bundle, or undefined if the running one is up to date. */
   async check(): Promise<{ mandatory: boolean } | undefined> {
     if (!signed) return undefined;
-    const answer = await Updates.checkForUpdateAsync();
-    if (answer.isRollBackToEmbedded) return { mandatory: true };
-    if (!answer.isAvailable) return undefined;
-    const extra = 'extra' in answer.manifest ? answer.manifest.extra : undefined;
+    const update = await Updates.checkForUpdateAsync();
+    if (update.isRollBackToEmbedded) return { mandatory: true };
+    if (!update.isAvailable) return undefined;
+    const extra = 'extra' in update.manifest ? update.manifest.extra : undefined;
     return { mandatory: extra?.expoClient?.extra?.mandatoryUpdate === true };
   },
 

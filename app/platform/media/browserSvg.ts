@@ -20,9 +20,9 @@ const quoted = (text: string) => `"${text.replace(/[&<"]/g, (sign) => `&#${sign.
  * A dot that turns black when its picture is loaded, because the black box behind the picture has no height
  * before.
  */
-const pictureDot = (address: string) =>
+const pictureDot = (url: string) =>
   `<div style="position:relative;overflow:hidden"><div style="position:absolute;background:#000">
-    <img src=${quoted(address)} style="display:block;width:400px;visibility:hidden"/>
+    <img src=${quoted(url)} style="display:block;width:400px;visibility:hidden"/>
   </div></div>`;
 
 /** A dot that turns black when its font is loaded: a letter so bold that it fills the dot. */

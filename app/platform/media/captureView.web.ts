@@ -43,7 +43,7 @@ export const captureView: typeof phoneCaptureView = async (view, settings = {}) 
     parts.filter((part) => part.isLeftOut?.(settings)).map((part) => part.node),
   );
   const copies = parts.flatMap(({ node: box, sharpCopy }) =>
-    sharpCopy ? [{ box: box as unknown as HTMLElement, address: sharpCopy(size.width / points.width) }] : [],
+    sharpCopy ? [{ box: box as unknown as HTMLElement, url: sharpCopy(size.width / points.width) }] : [],
   );
   for (const { box } of copies) box.dataset.canvas ??= String(++lastCanvas);
   let lost = false;
@@ -51,10 +51,10 @@ export const captureView: typeof phoneCaptureView = async (view, settings = {}) 
     ...points,
     filter: (each) => !leftOut.has(each) && !copies.some(({ box }) => box === each.parentNode),
     onCloneNode(clone) {
-      for (const { box, address } of copies)
+      for (const { box, url } of copies)
         (clone as HTMLElement)
           .querySelector(`[data-canvas="${box.dataset.canvas}"]`)
-          ?.append(fillingImage(address));
+          ?.append(fillingImage(url));
     },
     fetch: {
       // The library fetches each picture again and would silently leave out one that fails.

@@ -13,7 +13,7 @@ export interface CropLimits {
   smallestSide: number;
 }
 
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
+const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
 export function fixedRatio({ width, height, freeStyleCropEnabled }: PickerSettings): number | undefined {
   return width && height && !freeStyleCropEnabled ? width / height : undefined;

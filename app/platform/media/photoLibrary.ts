@@ -35,8 +35,8 @@ export const photoLibrary = {
     const permission =
       Platform.Version >= ANDROID_13 ? PERMISSIONS.READ_MEDIA_IMAGES : PERMISSIONS.READ_EXTERNAL_STORAGE;
     // Access to selected photos is enough. Otherwise Android would ask these users again each time.
-    for (const answer of [permission, PERMISSIONS.READ_MEDIA_VISUAL_USER_SELECTED])
-      if (await PermissionsAndroid.check(answer)) return true;
+    for (const granted of [permission, PERMISSIONS.READ_MEDIA_VISUAL_USER_SELECTED])
+      if (await PermissionsAndroid.check(granted)) return true;
     return (await PermissionsAndroid.request(permission)) === RESULTS.GRANTED;
   },
 

@@ -60,13 +60,13 @@ export const photoSources = {
   library: async (): Promise<PickedMedia> =>
     (await photosFrom(ImagePicker.launchImageLibraryAsync(options)))[0]!,
 
-  /** Returns 1 to `most` photos, in the order in which the user picked them. */
-  async several(most: number): Promise<PickedMedia[]> {
-    const selection = { allowsMultipleSelection: true, orderedSelection: true, selectionLimit: most };
+  /** Returns 1 to `max` photos, in the order in which the user picked them. */
+  async several(max: number): Promise<PickedMedia[]> {
+    const selection = { allowsMultipleSelection: true, orderedSelection: true, selectionLimit: max };
     // Older Android pickers ignore the limit.
     return (await photosFrom(ImagePicker.launchImageLibraryAsync({ ...options, ...selection }))).slice(
       0,
-      most,
+      max,
     );
   },
 };

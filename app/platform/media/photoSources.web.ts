@@ -43,8 +43,8 @@ async function stored(file: File): Promise<PickedMedia | undefined> {
   }
 }
 
-async function fileDialog({ capture = false, most = 1 }): Promise<PickedMedia[]> {
-  const chosen = (await chooseFiles(capture, most > 1)).slice(0, most);
+async function fileDialog({ capture = false, max = 1 }): Promise<PickedMedia[]> {
+  const chosen = (await chooseFiles(capture, max > 1)).slice(0, max);
   const photos = (await Promise.all(chosen.map(stored))).filter((photo) => photo !== undefined);
   if (photos.length < chosen.length) dialogs.alert(undefined, tr('browser.unreadablePicture'));
   if (photos.length === 0) throw new Error(mediaFailures.cancelled);
@@ -53,7 +53,7 @@ async function fileDialog({ capture = false, most = 1 }): Promise<PickedMedia[]>
 
 export const photoSources: typeof Phones.photoSources = {
   library: async () => (await fileDialog({}))[0]!,
-  several: (most) => fileDialog({ most }),
+  several: (max) => fileDialog({ max }),
   lost: async () => undefined,
 
   async camera() {

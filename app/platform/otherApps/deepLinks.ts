@@ -11,7 +11,7 @@ export const deepLinks = {
     return (await Linking.getInitialURL()) ?? undefined;
   },
 
-  onOpen(listener: (address: string) => void): () => void {
+  onOpen(listener: (url: string) => void): () => void {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },

@@ -3,10 +3,10 @@ import type * as Phones from './deepLinks';
 export const deepLinks: typeof Phones.deepLinks = {
   async takeLaunching() {
     if (!location.search) return undefined;
-    const address = location.href;
+    const url = location.href;
     // If the link stayed in the address bar, every reload would open it again.
     history.replaceState(history.state, '', location.pathname);
-    return address;
+    return url;
   },
 
   // A link always loads the page again, so none arrives while the page is open.

@@ -36,9 +36,9 @@ export function Picture({
   onError,
 }: PictureProps) {
   const [failed, setFailed] = useState<string>();
-  const wanted = addressOf(source);
+  const wanted = urlOf(source);
   const { tintColor: styleTint, ...box } = StyleSheet.flatten(style) ?? {};
-  const shown = wanted === undefined || wanted === failed ? addressOf(fallback) : wanted;
+  const shown = wanted === undefined || wanted === failed ? urlOf(fallback) : wanted;
   const file = useFileUrl(shown);
   const url = useTintedUrl(file, (tintColor ?? styleTint) as string | undefined);
   const [broken, setBroken] = useState<string>();
@@ -84,6 +84,6 @@ export function Picture({
   );
 }
 
-const addressOf = (source: PictureProps['source']) => pictureName(source)?.toString();
+const urlOf = (source: PictureProps['source']) => pictureName(source)?.toString();
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

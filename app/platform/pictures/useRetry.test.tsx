@@ -7,15 +7,15 @@ import { announceOnline } from '../backend/retry';
 import { useRetry } from './useRetry';
 
 const away = () => Promise.reject(new TypeError('Failed to fetch'));
-const answer = (status: number) => async () => new Response(null, { status });
+const respond = (status: number) => async () => new Response(null, { status });
 
 test.each([
-  ['was missing only because the server was down is loaded again', [away, answer(503), answer(200)], 1],
-  ['does not exist is requested once', [answer(404), answer(200)], 0],
-  ['exists but can not be shown is retried once', [answer(200), answer(200)], 1],
-])('a picture that %s', async (_, answers, retries) => {
-  const asked = vi.spyOn(globalThis, 'fetch').mockImplementation(answer(200));
-  for (const one of answers) asked.mockImplementationOnce(one);
+  ['was missing only because the server was down is loaded again', [away, respond(503), respond(200)], 1],
+  ['does not exist is requested once', [respond(404), respond(200)], 0],
+  ['exists but can not be shown is retried once', [respond(200), respond(200)], 1],
+])('a picture that %s', async (_, responses, retries) => {
+  const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(respond(200));
+  for (const response of responses) fetched.mockImplementationOnce(response);
   const retry = vi.fn();
   function Broken() {
     const [failed, setFailed] = useState<string | undefined>('https://pictures.test/face.png');
@@ -32,5 +32,5 @@ test.each([
     announceOnline();
   }
   expect(retry).toHaveBeenCalledTimes(retries);
-  asked.mockRestore();
+  fetched.mockRestore();
 });

@@ -6,9 +6,9 @@ import { scheduleRetry } from '../backend/retry';
 const isDownloaded = /^(https?:|\/)/;
 
 /** Returns undefined if the server doesn't respond. */
-async function isThere(address: string): Promise<boolean | undefined> {
+async function isAvailable(url: string): Promise<boolean | undefined> {
   try {
-    const { ok, status } = await fetch(address, { method: 'HEAD' });
+    const { ok, status } = await fetch(url, { method: 'HEAD' });
     return status < 500 ? ok : undefined;
   } catch {
     return undefined;
@@ -20,7 +20,7 @@ async function isThere(address: string): Promise<boolean | undefined> {
  * `retry`. If the picture view itself retried, it would flicker over the fallback.
  */
 export function useRetry(failed: string | number | undefined, retry: () => void): void {
-  const onThere = useEffectEvent(retry);
+  const onAvailable = useEffectEvent(retry);
   const retried = useRef<typeof failed>(undefined);
 
   useEffect(() => {
@@ -28,12 +28,12 @@ export function useRetry(failed: string | number | undefined, retry: () => void)
     if (typeof failed !== 'string' || !isDownloaded.test(failed) || failed === retried.current) return;
     const wait = (attempt: number) =>
       scheduleRetry(attempt, async () => {
-        const there = await isThere(failed);
+        const available = await isAvailable(failed);
         if (over) return;
-        if (there === undefined) stop = wait(attempt + 1);
-        if (!there) return;
+        if (available === undefined) stop = wait(attempt + 1);
+        if (!available) return;
         retried.current = failed;
-        onThere();
+        onAvailable();
       });
     let over = false;
     let stop = wait(0);

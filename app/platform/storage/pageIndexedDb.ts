@@ -1,7 +1,7 @@
 import { del, get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval';
 
 /** A database that hangs must not block the app's start. */
-const ANSWER_TIME_LIMIT = 10_000;
+const TIMEOUT_MS = 10_000;
 
 /**
  * A table of large values in IndexedDB. Values that can't be written, for example on a full disk, stay in
@@ -50,16 +50,16 @@ function storeOfShownPage(name: string): UseStore {
   window.addEventListener('pagehide', close);
 
   return async (mode, use) => {
-    const answer = (connection ??= open()).then((database) => {
+    const result = (connection ??= open()).then((database) => {
       database.onclose = close;
       return use(database.transaction(name, mode).objectStore(name));
     });
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const tooLate = new Promise<never>((_, reject) => {
-      timer = setTimeout(reject, ANSWER_TIME_LIMIT, new Error(`No answer from the table "${name}"`));
+    const timeout = new Promise<never>((_, reject) => {
+      timer = setTimeout(reject, TIMEOUT_MS, new Error(`No result from the table "${name}"`));
     });
     try {
-      return await Promise.race([answer, tooLate]);
+      return await Promise.race([result, timeout]);
     } catch (error) {
       close();
       // An aborted transaction gives no reason.

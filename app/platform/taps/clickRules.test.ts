@@ -19,7 +19,7 @@ test.each<[verdict: Verdict, of: string, press: Partial<Press>]>([
   ['counts', 'a tap that opens a menu within its button', { targetChanged: true }],
   [
     'counts',
-    "a mouse's click on a button that was drawn anew",
+    "a mouse's click on a button that was rendered again",
     { byMouse: true, targetChanged: true, lands: 'gone' },
   ],
   ['redirected', 'a tap on a row that slides away', { lands: 'beside' }],

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 import { dropClicksAfterDrags, dropSecondTap, isTapDropped } from './taps';
 
-const answeredTo = ['touchstart', 'touchend', 'mousedown', 'click'];
+const eventTypes = ['touchstart', 'touchend', 'mousedown', 'click'];
 
 /** Taps a link. Returns the events that it gets, and whether the browser would focus and follow it. */
 function tap(pointerType: string, clientX: number, detail: number) {
@@ -11,7 +11,7 @@ function tap(pointerType: string, clientX: number, detail: number) {
   const heard: string[] = [];
   const send = (event: Event) => link.dispatchEvent(event);
   const options = { bubbles: true, cancelable: true, clientX, detail };
-  for (const kind of answeredTo) link.addEventListener(kind, () => heard.push(kind));
+  for (const kind of eventTypes) link.addEventListener(kind, () => heard.push(kind));
   send(new PointerEvent('pointerdown', { ...options, pointerType }));
   if (pointerType === 'touch') for (const kind of ['touchstart', 'touchend']) send(new Event(kind, options));
   const focuses = send(new MouseEvent('mousedown', options));
@@ -20,7 +20,7 @@ function tap(pointerType: string, clientX: number, detail: number) {
 }
 
 test.each([
-  { by: 'touch', kinds: answeredTo },
+  { by: 'touch', kinds: eventTypes },
   { by: 'mouse', kinds: ['mousedown', 'click'] },
 ])('the second half of a double tap by $by does not press what has come under it', ({ by, kinds }) => {
   const pressed = { heard: kinds, focuses: true, follows: true, dropped: false };

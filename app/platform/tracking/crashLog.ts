@@ -5,10 +5,10 @@ let userId: string | undefined;
 /** Reports errors that the app has caught and handled. */
 export const crashLog = {
   record(context: string, failure: unknown): void {
-    const address = process.env.EXPO_PUBLIC_CRASH_REPORTS_URL;
-    if (!address) console.warn(context, failure);
+    const url = process.env.EXPO_PUBLIC_CRASH_REPORTS_URL;
+    if (!url) console.warn(context, failure);
     // A report that can't be sent is dropped. Reporting this failure too would never end.
-    sendTelemetry(address, 'failure', { context, failure: describeFailure(failure), userId }).catch(() => {});
+    sendTelemetry(url, 'failure', { context, failure: describeFailure(failure), userId }).catch(() => {});
   },
 
   async setUserId(id: string): Promise<void> {

@@ -3,7 +3,7 @@ import { observable, runInAction } from 'mobx';
 
 import { loadImage } from '../../../platform/drawing/loadImage';
 import { noteOutcome, useLoaded } from '../../../platform/drawing/useLoaded';
-import { isWebAddress } from '../../../platform/files/fileNames';
+import { isWebUrl } from '../../../platform/files/fileNames';
 import type { PictureState } from '../../../platform/media/captureRules';
 import { pictureName } from '../../../platform/pictures/pictureName';
 import { type ImageSource, uriFromImageSource } from '../../model/imageSources';
@@ -13,7 +13,7 @@ const outcomes = observable.map<string | number | undefined, PictureState>();
 
 /** Observable. Only a download counts as loading: a spinner for a file on the device would just flash. */
 export function pictureState(source: ImageSource): PictureState {
-  const untried = isWebAddress(uriFromImageSource(source)) ? 'loading' : 'shown';
+  const untried = isWebUrl(uriFromImageSource(source)) ? 'loading' : 'shown';
   return outcomes.get(pictureName(source.imageSource)) ?? untried;
 }
 

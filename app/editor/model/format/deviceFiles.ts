@@ -3,7 +3,7 @@
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { RemoteImage } from '../../../core/media/images';
 import { saveCleanImageWithPath } from '../../../core/media/uploads';
-import { isWebAddress } from '../../../platform/files/fileNames';
+import { isWebUrl } from '../../../platform/files/fileNames';
 import { type Background, isPicture } from '../backgrounds';
 import { BundleImage, defaultImage, type ImageSource } from '../imageSources';
 import type { DocumentContent, LayerRecord } from '../layers';
@@ -13,11 +13,11 @@ type ReplaceUri = (uri: string) => string;
 
 /** On a card, a picture is a URI or a key such as a club's id. */
 const isDeviceUri = (value: unknown): value is string =>
-  typeof value === 'string' && /^(\/|file|[a-z][\w+.-]*:)/i.test(value.trimStart()) && !isWebAddress(value);
+  typeof value === 'string' && /^(\/|file|[a-z][\w+.-]*:)/i.test(value.trimStart()) && !isWebUrl(value);
 
 function replaceDeviceFiles(content: DocumentContent, replace: ReplaceUri): DocumentContent {
   function source(picture: ImageSource): ImageSource {
-    if (picture instanceof BundleImage || isWebAddress(picture.uri)) return picture;
+    if (picture instanceof BundleImage || isWebUrl(picture.uri)) return picture;
     const uri = picture.uri && replace(picture.uri);
     return uri ? new RemoteImage(uri) : defaultImage();
   }
@@ -31,7 +31,7 @@ function replaceDeviceFiles(content: DocumentContent, replace: ReplaceUri): Docu
   }
 
   const isFace = (value: unknown): value is string =>
-    typeof value === 'string' && !!value && !isWebAddress(value);
+    typeof value === 'string' && !!value && !isWebUrl(value);
 
   const player = (record: PlayerList): PlayerList => ({
     ...fields(fields(record, ['avatar', 'thumbAvatar'], isFace), ['nation', 'club', 'league']),

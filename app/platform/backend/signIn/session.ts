@@ -23,7 +23,7 @@ export class UserChangedError extends Error {
 export function onlyAsThisUser(): () => void {
   const user = sessionUserId();
   return () => {
-    if (sessionUserId() !== user) throw new UserChangedError('Whoever asked for this has signed out.');
+    if (sessionUserId() !== user) throw new UserChangedError('The user who started this has signed out.');
   };
 }
 
