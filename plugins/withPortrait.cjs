@@ -8,8 +8,7 @@ const property = {
 };
 
 /**
- * Keeps the app in portrait on tablets. Since Android 16 they would rotate it, and a post doesn't fit in
- * landscape.
+ * Keeps the app in portrait on tablets. Since Android 16 they rotate it, but posts don't fit in landscape.
  */
 module.exports = function withPortrait(config) {
   return withAndroidManifest(config, (android) => {

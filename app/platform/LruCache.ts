@@ -1,6 +1,5 @@
 /**
- * An LRU cache for promises, with a maximum total size. Failed loads are not cached, so that they can be
- * retried.
+ * An LRU cache for promises, with a maximum total size. Failed loads are not cached, so they can be retried.
  */
 export class LruCache<Value> {
   readonly #entries = new Map<string | number, { promise: Promise<Value>; size: number }>();

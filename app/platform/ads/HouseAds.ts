@@ -94,8 +94,7 @@ export class HouseAds extends AdEventStream implements AdsModule {
   }
 
   /**
-   * Returns undefined if the server has no ads. Then no event follows, because the app would retry after a
-   * failure.
+   * Returns undefined if the server has no ads. Then no event follows: after a failure the app would retry.
    */
   async #next(shape: 'wide' | 'tall'): Promise<HouseAd | undefined> {
     const { ads } = await this.#loadStock();
@@ -119,8 +118,7 @@ export class HouseAds extends AdEventStream implements AdsModule {
   }
 
   /**
-   * Waits for the end of the pause. There is also one before the first ad, so that new users can get to know
-   * the app.
+   * Waits for the end of the pause. There is also one before the first ad, while new users explore the app.
    */
   async #waitForPause(): Promise<void> {
     await this.#loadStock();

@@ -4,7 +4,7 @@ import { launchAs, runTestServer, server } from '../../accounts/testDevice';
 
 runTestServer();
 
-/** In real time, while the app's timers are fake. A busy machine needs so long. */
+/** In real time, because the app's timers are fake. Long enough for a busy machine. */
 const waitOptions = { timeout: 20_000 };
 
 test('a connection that falls silent is replaced, and pushes arrive again', async () => {

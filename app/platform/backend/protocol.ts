@@ -25,7 +25,7 @@ export interface MutationExtensions {
 
 /** The `extensions` of a GraphQL query. */
 export interface QueryExtensions {
-  /** The id of idempotency keys. The response says which of them was accepted. */
+  /** Asks which idempotency key with this id was accepted. */
   findAccepted?: string;
 }
 

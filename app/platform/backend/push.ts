@@ -12,8 +12,7 @@ const reconnects = new Listeners();
 
 let backgroundHandler: ((message: PushMessage) => Promise<unknown>) | undefined;
 
-// With a hosted push service the system shows these notifications. The local server has none, so the app does
-// it.
+// With a hosted push service, the system would show these notifications. Here the app does it.
 async function deliverInBackground(message: PushMessage): Promise<void> {
   const { notification, data } = message;
   await Promise.allSettled([

@@ -56,9 +56,8 @@ export function scheduleRetry(attempt: number, retry: () => void, maxDelay = MAX
 }
 
 /**
- * Sends a request again, with backoff, while it fails and `canRetry` allows it. After `retryForMs`
- * milliseconds in the foreground the next failure is final. Only for requests that may reach the server
- * twice.
+ * Retries a failed request, with backoff, while `canRetry` allows it. After `retryForMs` milliseconds in the
+ * foreground, the next failure is final. Only for requests that may reach the server twice.
  */
 export async function withRetry<Result>(
   retryForMs: number,

@@ -44,10 +44,7 @@ const repeatable: (keyof Calls)[] = [
   '/mail',
 ];
 
-/**
- * A request that fails at once may succeed on the next attempt. After a timeout, users have waited long
- * enough.
- */
+/** A request that fails at once may succeed the next time. After a timeout, users have waited long enough. */
 const RETRY_FOR_MS = 1000;
 
 /** Sends a request to the account, record and link services. Every failure is a `BackendError`. */

@@ -13,8 +13,7 @@ import { useUiPriority } from './uiPriority';
 interface Props {
   label: string | undefined;
   /**
-   * Called for Escape or Back in the browser, the back button on Android, and VoiceOver's escape gesture on
-   * iOS.
+   * Called for Escape and Back in the browser, the back button on Android, and VoiceOver's escape gesture.
    */
   onEscape(): void;
   onShow?(): void;
@@ -55,8 +54,7 @@ export function ModalLayer({ label, onEscape, onShow, children }: Props) {
       statusBarTranslucent
       navigationBarTranslucent
       aria-label={label}
-      // In the browser this event starts too late: a key pressed at once would go to the layer below, or get
-      // lost.
+      // In the browser this works too late: a key pressed at once would go to the layer below, or get lost.
       onRequestClose={Platform.OS === 'android' ? onEscape : undefined}
       onShow={onShow}
     >

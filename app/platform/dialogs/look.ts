@@ -1,10 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { TextStyle } from 'react-native';
 
-/**
- * The dialogs' colours and fonts. `DialogHost` gets them as a property, because this layer can't import the
- * theme.
- */
+/** The dialogs' colours and fonts. `DialogHost` gets them from outside: this layer can't import the theme. */
 export interface Look {
   backdrop: string;
   surface: string;

@@ -13,10 +13,7 @@ interface SmoothImageProps {
   children?: ReactNode;
 }
 
-/**
- * An image that may be shown much smaller than it is. Skia's own `Image` ignores mipmaps and looks grainy
- * then.
- */
+/** For images shown much smaller than they are. Skia's own `Image` ignores mipmaps and looks grainy then. */
 export function SmoothImage({ image, rect, fit = 'contain', children }: SmoothImageProps) {
   if (!image) return null;
   const { dst } = fitRects(fit, { x: 0, y: 0, width: image.width(), height: image.height() }, rect);

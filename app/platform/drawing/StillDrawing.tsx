@@ -6,10 +6,7 @@ import { Picture } from '../pictures/Picture';
 import { drawToImage } from './drawStill';
 
 interface StillDrawingProps {
-  /**
-   * The cache key. It must change with the scene, because each name and size is drawn only once in the whole
-   * app.
-   */
+  /** The cache key. It must change with the scene: the whole app draws each name and size only once. */
   name: string;
   width: number;
   height: number;
@@ -33,8 +30,7 @@ async function drawToUrl(scene: ReactNode, width: number, height: number): Promi
 }
 
 /**
- * Shows a scene as a plain picture, for tiles and samples. The previous picture stays until the next is
- * ready.
+ * Shows a scene as a plain picture, for tiles and samples. The previous one stays until the next is ready.
  */
 export function StillDrawing({ name, width, height, accessibilityLabel, children }: StillDrawingProps) {
   const [url, setUrl] = useState<string>();

@@ -71,10 +71,7 @@ async function record(scene: ReactNode): Promise<SkPicture> {
   }
 }
 
-/**
- * Makes a surface in memory, not on the GPU: browsers keep only a few WebGL contexts and silently clear the
- * oldest.
- */
+/** Makes a surface in memory, not on the GPU, because browsers keep only a few WebGL contexts. */
 function makeSurface(settings: StillSettings): SkSurface {
   const { width, height } = pixelSize(settings);
   const surface = Skia.Surface.Make(width, height);

@@ -5,10 +5,7 @@ import type { PickedMedia } from '../media/PickedMedia';
 import { drawToFile } from './drawStill';
 import { readData } from './readData';
 
-/**
- * Replaces a stored PNG with a JPEG on a white background. Android's own encoder makes transparent parts
- * black.
- */
+/** Replaces a stored PNG with a JPEG on white. Android's own encoder makes transparent parts black. */
 export async function jpegOnWhite(png: string, quality: number): Promise<PickedMedia> {
   const image = Skia.Image.MakeImageFromEncoded(await readData(png));
   if (!image) throw new Error('The file is no picture');

@@ -1,5 +1,2 @@
-/**
- * Loads Skia. In the browser, modules that import Skia may be loaded only afterwards. Phones have it built
- * in.
- */
+/** Loads Skia. In the browser, modules that import Skia can be loaded only afterwards. */
 export const loadEngine = async (): Promise<void> => {};

@@ -10,10 +10,7 @@ import { readData } from './readData';
 import { systemCodec } from './systemCodec';
 import { useLoaded } from './useLoaded';
 
-/**
- * Enough for the large card. At full size, a photo from the camera takes 160 MB and is too large for some
- * GPUs.
- */
+/** Enough for the large card. At full size, a camera's photo takes 160 MB and is too large for some GPUs. */
 const MAX_SIDE = 3072;
 const MAX_CACHED_PIXELS = 40_000_000;
 

@@ -7,10 +7,7 @@ export interface Load {
   retry(): void;
 }
 
-/**
- * The canvas or the still drawing that renders a scene. A canvas watches `loads`. A still drawing starts them
- * itself.
- */
+/** What renders a scene: a live canvas, which watches `loads`, or a still drawing, which has `start`. */
 export interface SceneHost {
   loads?: Set<Load>;
   start?<Value>(key: string, load: () => Promise<Value>): Promise<Value>;
@@ -18,10 +15,7 @@ export interface SceneHost {
 
 export const SceneHostContext = createContext<SceneHost>({});
 
-/**
- * The results of settled promises. They are needed synchronously, so that loaded pictures are drawn in the
- * first render.
- */
+/** The results of settled promises. Read synchronously, so that the first render has all loaded pictures. */
 const outcomes = new WeakMap<Promise<unknown>, { state: PictureState; value?: unknown }>();
 
 /** Stores the promise's result for `useLoaded`. Resolves even if the promise rejects. */

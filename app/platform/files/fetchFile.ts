@@ -3,10 +3,7 @@ import { withTimeout } from '../backend/withTimeout';
 
 const TIME_LIMIT = 60_000;
 
-/**
- * Downloads a file, with a timeout. Without it, a server that never responds would leave a spinner turning
- * for ever.
- */
+/** Downloads a file, with a timeout. Without it, a spinner could turn for ever. */
 export const fetchFile = <Content>(
   url: string,
   read: (response: Response) => Promise<Content>,

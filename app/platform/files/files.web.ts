@@ -27,8 +27,7 @@ export const files: typeof Phones.files = {
   },
 
   async writeTo(uri, content) {
-    // Copies the bytes, because a file that the user picked would otherwise be read from the disk again
-    // later.
+    // Copies the bytes. Otherwise a file that the user picked would be read from the disk again later.
     const bytes = content instanceof Blob ? await content.arrayBuffer() : content.slice().buffer;
     const type = (content instanceof Blob && content.type) || (mediaTypeOf(uri) ?? '');
     await storedFiles.set(uri, { bytes, type });

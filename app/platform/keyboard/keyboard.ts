@@ -22,8 +22,7 @@ export const keyboard = {
     if (!leadsByKeys()) Keyboard.dismiss();
   },
   /**
-   * Closes the keyboard before the user leaves a screen. On Android the next screen would otherwise open
-   * behind it.
+   * Closes Android's keyboard before the user leaves a screen. The next one would otherwise open behind it.
    */
   beforeLeaving(leave: () => void): void {
     if (Platform.OS !== 'android' || !Keyboard.isVisible()) return leave();

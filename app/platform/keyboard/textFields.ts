@@ -53,10 +53,7 @@ export const followArrows = (
   _offers: ComponentRef<typeof View> | null,
 ): void => {};
 
-/**
- * Picks the first suggestion for a field's text. Returns false if there are no suggestions and none are
- * loading.
- */
+/** Picks the first suggestion for a field's text. Returns false if there is none and none is loading. */
 export const takeOffer = (_offers: ComponentRef<typeof View> | null): boolean => false;
 
 /**

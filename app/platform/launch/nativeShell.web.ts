@@ -5,8 +5,7 @@ import type * as Phones from './nativeShell';
 
 export const nativeShell: typeof Phones.nativeShell = {
   register(_name, Root) {
-    // Without this, screen readers pronounce every language as English, and browsers offer to translate the
-    // page.
+    // Without this, screen readers read every language as English, and browsers offer a translation.
     document.documentElement.lang = locale;
     registerRootComponent(Root);
   },

@@ -10,8 +10,7 @@ export interface UpdateMetadata {
 
 const LAST_RUN_KEY = 'lastRunUpdate';
 
-// The native loader checks signatures only if the build has a certificate. Without one, the app takes no
-// updates.
+// The native loader checks signatures only in builds with a certificate. All others take no updates.
 const signed = Updates.isEnabled && Constants.expoConfig?.extra?.signedUpdates === true;
 const runningId = Updates.isEmbeddedLaunch ? null : Updates.updateId;
 const isFirstRun = runningId !== null && syncStorage.get(LAST_RUN_KEY) !== runningId;

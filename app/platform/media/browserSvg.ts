@@ -16,10 +16,7 @@ const NOT_IN_XML = /[^\t\n\r -\uD7FF\uE000-\uFFFD\u{10000}-\u{10FFFF}]/gu;
 
 const quoted = (text: string) => `"${text.replace(/[&<"]/g, (sign) => `&#${sign.charCodeAt(0)};`)}"`;
 
-/**
- * A dot that turns black when its picture is loaded, because the black box behind the picture has no height
- * before.
- */
+/** A dot that turns black when its picture is loaded: until then, the black box around it has no height. */
 const pictureDot = (url: string) =>
   `<div style="position:relative;overflow:hidden"><div style="position:absolute;background:#000">
     <img src=${quoted(url)} style="display:block;width:400px;visibility:hidden"/>

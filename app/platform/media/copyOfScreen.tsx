@@ -31,8 +31,7 @@ async function copyOnAndroid(view: CapturedView, { width, height, format, qualit
 async function copyOnIos(view: CapturedView, own: PixelSize, copy: Copy): Promise<string> {
   const image = await makeImageFromView({ current: findNodeHandle(view.current) ?? null });
   if (!image) throw new Error('The view could not be captured');
-  // The image may be a row of pixels larger than the view. The row is cut off, because scaling would blur all
-  // others.
+  // The image may be a row of pixels larger than the view. That row is cut off: scaling would blur the rest.
   const width = (image.width() * copy.width) / own.width;
   const height = (image.height() * copy.height) / own.height;
   try {

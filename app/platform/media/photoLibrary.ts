@@ -35,8 +35,8 @@ export const photoLibrary = {
     const permission =
       Platform.Version >= ANDROID_13 ? PERMISSIONS.READ_MEDIA_IMAGES : PERMISSIONS.READ_EXTERNAL_STORAGE;
     // Access to selected photos is enough. Otherwise Android would ask these users again each time.
-    for (const granted of [permission, PERMISSIONS.READ_MEDIA_VISUAL_USER_SELECTED])
-      if (await PermissionsAndroid.check(granted)) return true;
+    for (const name of [permission, PERMISSIONS.READ_MEDIA_VISUAL_USER_SELECTED])
+      if (await PermissionsAndroid.check(name)) return true;
     return (await PermissionsAndroid.request(permission)) === RESULTS.GRANTED;
   },
 
@@ -63,10 +63,7 @@ export const photoLibrary = {
     return pictures.redraw(original, { size: await pictures.measure(original), format, quality: 0.9 });
   },
 
-  /**
-   * Saves a stored file or a URL to the library and returns its id there. A browser downloads it and returns
-   * no id.
-   */
+  /** Saves a stored file or a URL to the library and returns its id. In the browser there is no id. */
   async save(uri: string): Promise<string | undefined> {
     await requestWritePermission();
     return (await Asset.create(await localCopy(uri))).id;

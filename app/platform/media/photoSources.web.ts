@@ -57,8 +57,7 @@ export const photoSources: typeof Phones.photoSources = {
   lost: async () => undefined,
 
   async camera() {
-    // Over plain HTTP a page can't use the camera itself, but browsers on phones can still open the camera
-    // app.
+    // Over plain HTTP a page can't use the camera, but browsers on phones can open the camera app.
     if (!navigator.mediaDevices) {
       if ('capture' in HTMLInputElement.prototype) return (await fileDialog({ capture: true }))[0]!;
       throw explained(tr('browser.cameraUnavailable'));

@@ -26,10 +26,7 @@ Notifications.setNotificationHandler({
   },
 });
 
-/**
- * Converts a picture to PNG. iOS drops a notification if its picture's file extension doesn't match the
- * format.
- */
+/** Converts a picture to PNG. iOS drops a notification whose picture has the wrong file extension. */
 async function toPng(uri: string): Promise<string> {
   const context = ImageManipulator.manipulate(uri, { maxWidth: 400 });
   const image = await context.renderAsync().finally(() => context.release());

@@ -32,8 +32,7 @@ export function useAwaitedPicture(isEmpty: boolean, fadeInMs: number) {
     // The image's own ref is no view, so `contains` would not work with it.
     onLayout: (event: LayoutChangeEvent) => void (node.current = event.currentTarget as Node),
     onLoadStart: () => void pictures.set(node, 'loading'),
-    // `onDisplay` comes when the picture starts to fade in. A capture at that time would show it nearly
-    // transparent.
+    // `onDisplay` comes when the picture starts to fade in. At that time it is nearly transparent.
     onDisplay: () => void pictures.set(node, Date.now() + fadeInMs),
     onMissing: () => void pictures.set(node, 'missing'),
   };

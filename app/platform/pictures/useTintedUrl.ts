@@ -45,10 +45,7 @@ function copyOf(key: string, url: string, color: string): Copy {
   return copy;
 }
 
-/**
- * For the browser: returns the URL of a recoloured copy of a picture. Copies are cached by picture and
- * colour.
- */
+/** For the browser: the URL of a recoloured copy of a picture. Copies are cached by picture and colour. */
 export function useTintedUrl(url: string | undefined, color: string | undefined): string | undefined {
   const key = `${color} ${url}`;
   const [last, setLast] = useState(() => ({ of: url, url: copies.get(key)?.url }));

@@ -29,8 +29,7 @@ function isAtTop(target: EventTarget | null, area: HTMLElement): boolean {
 }
 
 /**
- * Detects pulls and the start of a scroll, because browsers have no events for them. Returns a function that
- * stops it.
+ * Detects pulls and starts of scrolls, for which browsers have no events. Returns a function that stops it.
  */
 function watchPullAndScroll(area: HTMLElement, watcher: Watcher): () => void {
   const stop = new AbortController();

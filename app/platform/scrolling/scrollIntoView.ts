@@ -32,8 +32,7 @@ function scrollSideways(view: ComponentRef<typeof View>, row: ComponentRef<typeo
 }
 
 /**
- * Scrolls a view to the middle of its scroll view, unless it is fully visible. In the browser, `scroller`
- * isn't needed.
+ * Scrolls a view to the middle of its scroll view, unless it is fully visible. Browsers need no `scroller`.
  */
 export const scrollIntoView: ScrollIntoView = (view, scroller) => {
   for (const { current } of rows) if (current) scrollSideways(view, current);

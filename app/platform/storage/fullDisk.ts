@@ -1,9 +1,6 @@
 import type { SyncTexts } from './syncTexts';
 
-/**
- * Keeps a text in memory until the app ends if the disk is full. Otherwise the user could not even go on
- * typing.
- */
+/** If the disk is full, keeps texts in memory until the app ends. Otherwise users could not even type. */
 export function withMemoryFallback(disk: Omit<SyncTexts, 'onChangeElsewhere'>) {
   const memory = new Map<string, string>();
   return {

@@ -3,10 +3,7 @@ import { del, get, keys, promisifyRequest, set, type UseStore } from 'idb-keyval
 /** A database that hangs must not block the app's start. */
 const TIMEOUT_MS = 10_000;
 
-/**
- * A table of large values in IndexedDB. Values that can't be written, for example on a full disk, stay in
- * memory.
- */
+/** A table of large values in IndexedDB. If the disk is full, new values stay in memory. */
 export function pageIndexedDb<T>(name: string) {
   const memory = new Map<string, T>();
   const store = typeof indexedDB === 'undefined' ? undefined : storeOfShownPage(name);

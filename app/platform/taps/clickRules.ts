@@ -11,10 +11,7 @@ export interface Press {
   moved: boolean;
   /** The view under the pointer moves with a drag. */
   drags: boolean;
-  /**
-   * Where the browser sends the click, relative to the pressed element. `gone`: the element has left the
-   * page.
-   */
+  /** Where the browser sends the click, seen from the pressed element. `gone`: that has left the page. */
   lands: 'within' | 'around' | 'beside' | 'gone';
 }
 

@@ -5,10 +5,7 @@ const SAME_PLACE = 24;
 export interface Tap {
   x: number;
   y: number;
-  /**
-   * When the finger came down, by the system's clock. The app may have been too busy to handle the tap at
-   * once.
-   */
+  /** When the finger came down, by the system's clock. A busy app may handle the tap later. */
   time: number;
 }
 

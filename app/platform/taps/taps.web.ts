@@ -55,8 +55,7 @@ function judge({ type, detail, target }: MouseEvent): Verdict {
 
 function swallow(event: Event): void {
   event.stopPropagation();
-  // By default the browser would take the focus from a field, or follow a tab's link, which would restart the
-  // app.
+  // By default the browser takes the focus from a field, or follows a tab's link, which restarts the app.
   event.preventDefault();
 }
 

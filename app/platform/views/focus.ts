@@ -19,8 +19,7 @@ export const enterScreen = (_trail: FocusTrail): void => {};
 export const returnFocus = (): void => {};
 
 /**
- * Moves the focus into a dialog. The returned function moves it back. A dialog with `aria-modal` traps the
- * Tab key.
+ * Moves the focus into a dialog, and back when the result is called. `aria-modal` dialogs trap the Tab key.
  */
 export const takeFocus = (_dialog: ComponentRef<typeof View> | null): Unsubscribe => returnFocus;
 

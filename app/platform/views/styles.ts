@@ -3,10 +3,7 @@ import type { ViewStyle } from 'react-native';
 /** For a view that clips its content, if the clipped part contains controls. */
 export const clippedStyle: ViewStyle = { overflow: 'hidden' };
 
-/**
- * For a parent and its centred content (`inTheMiddle`). If the content is too high, the parent scrolls in the
- * browser.
- */
+/** For a parent of centred content (`inTheMiddle`). In the browser it scrolls if the content is too high. */
 export const roomAround: ViewStyle = { alignItems: 'center', justifyContent: 'center' };
 export const inTheMiddle: ViewStyle = {};
 

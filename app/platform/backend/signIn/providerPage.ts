@@ -4,8 +4,7 @@ import { BackendError, NO_ANSWER } from '../serverCall';
 import { urls } from '../urls';
 
 /**
- * The URL of the provider's sign-in page. Rejects if the page doesn't load, because its dialog would stay
- * empty.
+ * The URL of the provider's sign-in page. Rejects if that doesn't load, because the dialog would be empty.
  */
 export async function providerPage(provider: Provider, returnTo?: string): Promise<string> {
   const page = urls.server + providerPagePath(provider, returnTo);

@@ -16,8 +16,7 @@ export const providerSignIn = {
   },
 
   /**
-   * Resolves with the provider's ticket, or with nothing if the user cancels. Rejects if the page doesn't
-   * load.
+   * Resolves with the provider's ticket, or undefined if the user cancels. Rejects if the page doesn't load.
    */
   async askForTicket(provider: Provider): Promise<string | undefined> {
     const page = await providerPage(provider, RETURN_ADDRESS);

@@ -30,7 +30,7 @@ export function onlyAsThisUser(): () => void {
 /** An expired token is renewed first. */
 export const sessionToken = (): Promise<string | undefined> => session.idToken(false);
 
-/** Sends the request with the user's token. If the server refuses the token, it is renewed and sent again. */
+/** Sends the request with the user's token. If the server refuses it, retries once with a new token. */
 export async function authorizedFetch(
   url: string,
   init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {},
