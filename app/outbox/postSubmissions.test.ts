@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import type { PlayerList } from '../api/generated/playerFragments';
 import { PostDraft } from '../feed/create/PostDraft';
-import { setSession } from '../platform/backend/session';
+import { setSession } from '../platform/backend/signIn/session';
 import { sendableIdOf } from './idempotencyKeys';
 import { postSubmissions } from './postSubmissions';
 

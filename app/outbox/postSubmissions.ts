@@ -1,5 +1,5 @@
 import { hasTexts, isListOf, StoredValue } from '../core/storage';
-import { sessionUserId } from '../platform/backend/session';
+import { sessionUserId } from '../platform/backend/signIn/session';
 import { idempotencyKeyOf, newSendable, type Sendable, sendableIdOf } from './idempotencyKeys';
 
 interface SubmittedPost extends Sendable {

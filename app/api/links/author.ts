@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
 
-import { onlyAsThisUser } from '../../platform/backend/session';
+import { onlyAsThisUser } from '../../platform/backend/signIn/session';
 
 /**
  * Fails a request whose user has signed out. Its response would be shown to the next user and would change
