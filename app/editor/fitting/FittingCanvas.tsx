@@ -11,24 +11,31 @@ import type { Fitting } from './useFitting';
 
 interface FittingCanvasProps {
   fitting: Fitting;
-  /** The size of the file that will be made. The scene is drawn in its units. */
+  /** The size of the resulting file in pixels. The scene is drawn in these units. */
   frame: Size;
-  /** On the screen. */
+  /** The frame's width on the screen. */
   width: number;
   borderColor: string;
-  /** Enlarges the picture for the eye only. */
-  swell?: SharedValue<number>;
+  /** Enlarges the picture on the screen, but not in the file. */
+  previewScale?: SharedValue<number>;
   children(transform: PictureTransform): ReactNode;
 }
 
-/** Shows a scene that follows the user's fingers, within a dashed line. */
-export function FittingCanvas({ fitting, frame, width, borderColor, swell, children }: FittingCanvasProps) {
+/** Shows a scene that follows the user's fingers, in a dashed frame. */
+export function FittingCanvas({
+  fitting,
+  frame,
+  width,
+  borderColor,
+  previewScale,
+  children,
+}: FittingCanvasProps) {
   const { placement, frameWidth } = fitting;
   useEffect(() => frameWidth.set(width), [frameWidth, width]);
 
   const transform = useDerivedValue<Transforms3d>(() => {
     const { x, y, scale } = placement.get();
-    return transformOf({ x, y, scale: scale * (swell?.get() ?? 1) }, frame);
+    return transformOf({ x, y, scale: scale * (previewScale?.get() ?? 1) }, frame);
   });
 
   const scale = width / frame.width;

@@ -52,5 +52,5 @@ const designPicker =
 /** Lets the user choose a design of the card's season, or make one. */
 export const pickDesign = designPicker(EditorNavigatorNodes.RarityStore);
 
-/** For a card that the user owns: only his own designs and those shared with him can be taken. */
+/** For a card that the user owns. Only their own designs and those shared with them can be chosen. */
 export const pickOwnedCardDesign = designPicker(EditorNavigatorNodes.UserCardsRarityStore);

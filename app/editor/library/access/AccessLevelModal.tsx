@@ -16,7 +16,7 @@ interface Props extends AccessTexts {
   isVisible: boolean;
   /** The modal doesn't hide itself. */
   onAccessLevelChange(level: AccessLevel): void;
-  /** The system's back action. A tap beside the modal does nothing. */
+  /** Called on the system's back action. A tap beside the modal does nothing. */
   onClose(): void;
 }
 
@@ -26,7 +26,7 @@ const options = [
   { level: 'store', title: tr('screens.editor.accessStore'), image: 'shopping-cart-outline' },
 ] as const;
 
-/** Asks an author who may use what he made. */
+/** Asks an author who may use their template or design. */
 export function AccessLevelModal(props: Props) {
   return props.isVisible ? <OpenModal {...props} /> : null;
 }

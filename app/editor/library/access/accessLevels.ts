@@ -1,6 +1,6 @@
 import { tr } from '../../../i18n/tr';
 
-/** Who may use a template or a design: its author, everyone, or those he shares it with. */
+/** Who may use a template or a design: its author, everyone, or the users with whom the author shares it. */
 export type AccessLevel = 'private' | 'community' | 'store';
 
 type LevelDescriptions = Record<AccessLevel, string>;

@@ -9,7 +9,7 @@ import { confirmDeletion } from '../../../ui';
 import type { Shareable } from '../sharing/Shareable';
 import type { AccessLevel } from './accessLevels';
 
-/** What an author can do with his own items. Spread `accessModal` over an `AccessLevelModal`. */
+/** The settings menu of an author's own items. Spread `accessModal` over an `AccessLevelModal`. */
 export function useItemSettings<Item>(shareable: Shareable<Item>) {
   const navigation = useNavigation();
   const [changing, setChanging] = useState<Item>();

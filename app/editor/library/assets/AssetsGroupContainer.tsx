@@ -22,7 +22,7 @@ const tabs = [
   { key: 'sorvani', title: tabTitles.sorvani, custom: true },
 ];
 
-/** Finds a picture of a group, among the app's own or the community's, or uploads a new one. */
+/** Lets the user choose a picture of a group, from the app or the community, or upload a new one. */
 export function AssetsGroupContainer({ navigation, route }: ScreenProps<'assetsGroup'>) {
   const { groupId, name, custom } = route.params;
   const [tabIndex, setTabIndex] = useState(custom ? 1 : 0);

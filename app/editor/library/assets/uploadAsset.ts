@@ -8,7 +8,7 @@ import { pictures } from '../../../platform/media/pictures';
 
 const THUMBNAIL_SIDE = 100;
 
-/** A name for a stored file that no address has to escape. What the user typed belongs in the record. */
+/** A file name that needs no escaping in a URL. The title as the user typed it belongs in the record. */
 export const uniqueFileName = (title: string): string => `${title.replace(/[^\w-]/g, '')}_${newUuid()}`;
 
 function makeThumbnail({ path, width, height }: PickedMedia) {
@@ -24,7 +24,7 @@ interface NewAsset {
   title: string;
 }
 
-/** Stores a picked photo and its thumbnail in the folder of an asset group: once, however often it is tried. */
+/** Uploads a photo and its thumbnail to the folder of an asset group. Memoized: a retry uploads no copy. */
 export const uploadAsset = memoizeAsync(
   ({ image, group, title }: NewAsset) => JSON.stringify([sessionUserId(), image.path, group, title]),
   async ({ image, group, title }) => {

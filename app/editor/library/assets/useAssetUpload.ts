@@ -31,11 +31,11 @@ async function addAsset({ groupId, name }: Group, image: PickedMedia, title: str
   return data.addAsset;
 }
 
-/** Adds a photo of the user's to a group: the photo, its title, then the checks. Spread `dialog` over an `InputAlert`. */
+/** Adds one of the user's photos to a group and asks for its title. Spread `dialog` over an `InputAlert`. */
 export function useAssetUpload(group: Group, onUploaded: (asset: Asset) => void) {
   const [untitled, setUntitled] = useState<PickedMedia>();
   const [uploading, setUploading] = useState(false);
-  // An upload may fail while another screen is in front.
+  // An upload may fail while another screen is in front, and the dialog must not open over that one.
   const inFront = useIsFocused();
 
   async function upload(image: PickedMedia, title: string) {
@@ -46,7 +46,7 @@ export function useAssetUpload(group: Group, onUploaded: (asset: Asset) => void)
       onUploaded(asset);
     } catch (failure) {
       showError('Uploading error', 'Unable to upload image', failure);
-      // The photo and its title are still there, and "OK" tries again.
+      // Opens the dialog again with the same photo and title, so that "OK" retries.
       setUntitled(image);
     } finally {
       setUploading(false);
@@ -62,7 +62,7 @@ export function useAssetUpload(group: Group, onUploaded: (asset: Asset) => void)
       );
     },
     dialog: {
-      // A failed upload leaves the screen open, and a successful one closes it.
+      // For the retry. A successful upload closes the screen.
       keepText: true,
       visible: untitled !== undefined && inFront,
       title: tr('screens.contentCreator.asset.placeholder'),

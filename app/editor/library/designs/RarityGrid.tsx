@@ -71,7 +71,7 @@ const DesignTile = memo(function DesignTile({
 });
 
 const useStyles = makeStyles((theme) => {
-  // They reach over the card's edge, where they would be lost without a ground of their own.
+  // The buttons reach over the card's edge, where they are visible only on a background of their own.
   const corner = {
     position: 'absolute',
     top: 3,

@@ -57,9 +57,9 @@ export const designSharing: Shareable<UserDesign> = {
     ApiClient.getInstance().mutate({
       mutation: CHANGE_PLAYER_VERSION_ACCESS,
       variables: { ...keyOf(design), access },
-      // With one record that lacks `shared`, the cached "Store" list would read as missing.
+      // If one record lacks `shared`, Apollo treats the whole cached "Store" list as missing.
       optimisticResponse: { changePlayerVersionAccess: { shared: false, ...design, access } },
-      update: (cache, { data }) => data && cached.move(cache, data.changePlayerVersionAccess),
+      update: (cache, { data }) => data && cached.move(cache, data.changePlayerVersionAccess, access),
     }),
 
   share: (design, user) =>

@@ -31,7 +31,7 @@ export const rarityStoreTabs = (season: string): DesignTab[] => [
   { key: 'shared', title: tabTitles.shared, query: SHARED_RARITY_QUERY, season },
 ];
 
-/** The store's designs of the card's year, for the game's season and for Kovira's own. */
+/** Two tabs with the store's designs of the card's year: the game's season and Kovira's own. */
 export function ownedCardTabs(season: string): DesignTab[] {
   const tab = (key: string, season: string): DesignTab => ({
     key,

@@ -25,7 +25,7 @@ function useDesignPick(mayUse: typeof mayUseDesign) {
   return { pick, take };
 }
 
-/** Finds or makes a design for a card in the editor, and lets authors manage theirs. */
+/** Lets the user find or make a design for a card in the editor, and authors manage theirs. */
 export function RarityStoreContainer({ navigation, route }: ScreenProps<'rarityStore'>) {
   const { player } = route.params;
   const search = useHeaderSearch();
@@ -57,7 +57,7 @@ export function RarityStoreContainer({ navigation, route }: ScreenProps<'rarityS
   );
 }
 
-/** Finds a design for a card that the user owns. */
+/** Lets the user find a design for a card that they own. */
 export function UserCardsRarityStoreContainer({ route }: ScreenProps<'userCardsRarityStore'>) {
   const search = useHeaderSearch();
   const { pick } = useDesignPick(mayUseOnOwnedCard);

@@ -11,9 +11,9 @@ interface Props {
   step?: CopilotContext;
 }
 
-/** Stands at the foot of a store that takes the user's own pictures. */
+/** The button at the bottom of a store to which users can add their own pictures. */
 export function AddButton({ onPress, loading = false, step }: Props) {
-  // The tiles need the little room that a keyboard leaves.
+  // While the keyboard is open, the tiles need all the space that is left.
   if (useKeyboardHeight() > 0) return null;
   return (
     <View style={{ paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(3) }}>

@@ -10,7 +10,7 @@ function InputBar({ onChangeText }: Pick<InputProps, 'onChangeText'>) {
   return <SearchField onChangeText={onChangeText} style={{ width, maxWidth: '100%' }} />;
 }
 
-/** Makes a search field the title of the screen, and answers its text. */
+/** Shows a search field in place of the screen's title, and returns its text. */
 export function useHeaderSearch(): string {
   const navigation = useNavigation() as ScreenProps<'templateStore'>['navigation'];
   const [text, setText] = useState('');

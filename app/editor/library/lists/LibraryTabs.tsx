@@ -14,7 +14,7 @@ export const tabTitles = {
 
 interface Props<Tab> {
   tabs: Tab[];
-  /** A page is built when it is first shown, and then kept. */
+  /** Called when the page is first shown. The page then stays mounted. */
   renderPage(tab: Tab): ReactNode;
 }
 
@@ -39,7 +39,7 @@ export function LibraryTabs<Tab extends { key: string; title: string }>(props: P
   );
 }
 
-/** Opens on the tab that the user left it on. */
+/** Library tabs that open on the tab where the user left them. */
 export function RememberedTabs<Tab extends { key: string; title: string }>({
   storageKey,
   ...props

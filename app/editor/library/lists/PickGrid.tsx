@@ -11,19 +11,19 @@ interface Props<Item> {
   columns: number;
   picks: StoredValue<Item[]>;
   order?: (loaded: readonly Item[], picks: readonly Item[]) => Item[];
-  /** Keep it between drawings: a new function redraws every tile. */
+  /** Keep it stable between renders: a new function re-renders every tile. */
   renderTile: (item: Item, onPress: (item: Item) => void) => ReactElement;
   onPress: (item: Item) => void;
 }
 
-/** One tab of a store. Every tap counts as a recent pick, also one that the store then refuses. */
+/** One tab of a store. Every tapped item counts as a recent pick, also one that the user may not use. */
 export function PickGrid<Item extends { id: string }>(props: Props<Item>) {
   const { list, columns, picks, order = loadedPicksFirst, renderTile, onPress } = props;
   const picked = useStored(picks);
   const items = useMemo(() => order(list.items, picked), [order, list.items, picked]);
 
   const pick = useLatest((item: Item) => {
-    // The picked tile moves to the front, and so another one under the finger.
+    // The picked tile moves to the front, so a second tap would hit another one.
     dropSecondTap();
     picks.update((earlier) => withPick(earlier, item));
     onPress(item);

@@ -8,7 +8,7 @@ import { type GlyphName, Icon, Picture, type PictureSource, Text, Touchable } fr
 
 export const TILE_RADIUS = 10;
 
-/** How much narrower the square is than its cell, by the number of columns. */
+/** By the number of columns: how much narrower the square is than its cell. */
 const margins = { 2: 10, 3: 20 };
 
 interface Props {
@@ -28,7 +28,7 @@ export function Tile({ columns, name, source, placeholder, onPress, children }: 
   const styles = useStyles();
   const side = Math.floor(useWindowDimensions().width / columns) - margins[columns];
   const square = { width: side, height: side };
-  // By name, since a recycled tile gets another picture.
+  // The name of the loaded picture, since FlashList recycles the tile for other pictures.
   const [loaded, setLoaded] = useState<string | number>();
 
   return (

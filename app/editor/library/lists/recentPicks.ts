@@ -15,13 +15,13 @@ const isAmong = (items: readonly Pick[], { id }: Pick) => items.some((item) => i
 export const withPick = <Item extends Pick>(picks: readonly Item[], pick: Item): Item[] =>
   [pick, ...picks.filter(({ id }) => id !== pick.id)].slice(0, MAX_PICKS);
 
-/** All picks, also those that the server didn't send, and then the rest. */
+/** All picks, also those that the server didn't send, and then the other items. */
 export const allPicksFirst = <Item extends Pick>(loaded: readonly Item[], picks: readonly Item[]): Item[] => [
   ...picks,
   ...loaded.filter((item) => !isAmong(picks, item)),
 ];
 
-/** Only what the server sent, and in its order: first what was picked, then the rest. */
+/** Only the items that the server sent, in its order: first the picked ones, then the others. */
 export function loadedPicksFirst<Item extends Pick>(loaded: readonly Item[], picks: readonly Item[]): Item[] {
   return allPicksFirst(
     loaded,

@@ -11,11 +11,11 @@ export interface UserSource {
 }
 
 /**
- * One kind of thing that users make for each other: templates, or card designs. Every change shows at once
- * in the cached lists, and is taken back when it fails.
+ * A kind of item that users make and share: templates or card designs. All mutations are optimistic: the
+ * cached lists change at once, and are rolled back on failure.
  */
 export interface Shareable<Item> {
-  /** Toggles. A failure is only logged; those of the other changes reject. */
+  /** Toggles the like. A failure is only logged, while the other mutations reject. */
   like(item: Item): Promise<unknown>;
   remove(item: Item): Promise<unknown>;
   changeAccess(item: Item, access: AccessLevel): Promise<unknown>;

@@ -37,7 +37,7 @@ interface Props<Item> {
   type: SharingMode;
 }
 
-/** The users that an item can be shared with, or those it can be taken back from. */
+/** The users with whom an item can be shared, or those with whom it is shared. */
 export function SharingList<Item>({ shareable, item, type }: Props<Item>) {
   const text = useHeaderSearch();
   const { query, variables } = type === 'unshare' ? shareable.sharedUsers(item, text) : everyone(text);
@@ -47,7 +47,7 @@ export function SharingList<Item>({ shareable, item, type }: Props<Item>) {
   });
 
   const onSharePress = useLatest((user: SharingUserList) => {
-    // The row goes, and the next one slides under the finger.
+    // The row disappears, and the next one moves under the finger.
     dropSecondTap();
     void showOpUI(shareable[type](item, user));
   });

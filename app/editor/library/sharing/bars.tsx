@@ -21,7 +21,7 @@ interface CreatorBarProps {
   children?: ReactNode;
 }
 
-/** The strip across the foot of a tile. It leads to the author's profile. */
+/** The strip across the bottom of a tile. It opens the author's profile. */
 export function CreatorBar({ author: { username, avatarPath }, style, children }: CreatorBarProps) {
   const navigation = useNavigation();
   const openProfile = () =>
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderBottomLeftRadius: TILE_RADIUS,
     borderBottomRightRadius: TILE_RADIUS,
-    // It lies on the picture, so it is the same in both themes.
+    // The same in both themes, since it lies on the picture.
     backgroundColor: '#00000099',
   },
   author: {

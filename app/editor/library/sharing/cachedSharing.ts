@@ -1,70 +1,71 @@
-import type { ApolloCache } from '@apollo/client';
+import type { ApolloCache, Reference } from '@apollo/client';
 
 import { updateCachedFields, updateCachedLists } from '../../../api/cacheUpdates';
+import type { AccessLevel } from '../access/accessLevels';
 
 type List = 'my' | 'community' | 'store';
 
-/** Where an item stands in the cache. */
-interface CachedPlace {
+/** Where the cache holds an item and the lists that show it. */
+interface CacheLocation {
   cacheId: string;
   /** The server's names of the lists. */
   fields: Record<List | 'sharedUsers', string>;
-  /** What narrows the lists to those that can hold the item. */
+  /** The arguments of the lists that can hold the item. */
   args?: { season: string };
 }
 
 interface Item {
   id: string;
-  access: string | null;
   likesCount?: number;
 }
 
-/** Named like the levels of what is in them. */
-const publicLists: List[] = ['community', 'store'];
+/** Which list shows an item of each access level. The author finds all of their items under "my" as well. */
+const listOfLevel: Record<AccessLevel, List> = { private: 'my', community: 'community', store: 'store' };
 
-/** Lists under a search text are left alone: only the server knows what matches it. */
-function relist(
+/** Lists with a search text stay as they are: only the server knows which items match. */
+function updateList(
   cache: ApolloCache,
   field: string,
   args: object | undefined,
-  id: string,
-  place: 'first' | 'nowhere',
+  change: (entries: readonly Reference[]) => readonly Reference[],
 ) {
-  updateCachedLists(cache, { field, args: { ...args, text: '', skip: 0 } }, (entries) => {
-    const others = entries.filter((entry) => entry.__ref !== id);
-    return place === 'first' ? [{ __ref: id }, ...others] : others;
-  });
+  updateCachedLists(cache, { field, args: { ...args, text: '', skip: 0 } }, change);
 }
 
-/** The changes that templates and designs make to the cache. Each may run twice with the same result. */
-export function cachedSharing<Listed extends Item>(placeOf: (item: Listed) => CachedPlace) {
+const without = (id: string) => (entries: readonly Reference[]) =>
+  entries.filter((entry) => entry.__ref !== id);
+
+const withFirst = (id: string) => (entries: readonly Reference[]) => [{ __ref: id }, ...without(id)(entries)];
+
+/** The cache updates after mutations of templates and designs. Each may run twice with the same result. */
+export function cachedSharing<Shared extends Item>(locate: (item: Shared) => CacheLocation) {
   return {
-    /** Counts from the number that was shown at the tap. */
-    markLiked(cache: ApolloCache, item: Listed, liked = false): void {
-      updateCachedFields(cache, placeOf(item).cacheId, {
+    /** Counts from the number that was on the screen at the tap. */
+    markLiked(cache: ApolloCache, item: Shared, liked = false): void {
+      updateCachedFields(cache, locate(item).cacheId, {
         meLikes: () => liked,
         likesCount: () => (item.likesCount ?? 0) + (liked ? 1 : -1),
       });
     },
 
-    remove(cache: ApolloCache, item: Listed): void {
-      const { cacheId, fields, args } = placeOf(item);
-      const lists: List[] = ['my', ...publicLists.filter((list) => list === item.access)];
-      for (const list of lists) relist(cache, fields[list], args, cacheId, 'nowhere');
+    remove(cache: ApolloCache, item: Shared): void {
+      const { cacheId, fields, args } = locate(item);
+      for (const list of Object.values(listOfLevel)) updateList(cache, fields[list], args, without(cacheId));
     },
 
-    /** Puts the item first in the list of its new level, and takes it out of the other public ones. */
-    move(cache: ApolloCache, changed: Listed): void {
-      const { cacheId, fields, args } = placeOf(changed);
-      const target = publicLists.find((list) => list === changed.access) ?? 'my';
-      for (const list of new Set([...publicLists, target])) {
-        relist(cache, fields[list], args, cacheId, list === target ? 'first' : 'nowhere');
+    /** Puts the item first in the list of its new access level. Only "my" also goes on showing it. */
+    move(cache: ApolloCache, item: Shared, access: AccessLevel): void {
+      const { cacheId, fields, args } = locate(item);
+      const target = listOfLevel[access];
+      for (const list of Object.values(listOfLevel)) {
+        if (list === target) updateList(cache, fields[list], args, withFirst(cacheId));
+        else if (list !== 'my') updateList(cache, fields[list], args, without(cacheId));
       }
     },
 
-    unshare(cache: ApolloCache, item: Listed, user: { id: string }): void {
-      const { fields, args } = placeOf(item);
-      relist(cache, fields.sharedUsers, { ...args, id: item.id }, user.id, 'nowhere');
+    unshare(cache: ApolloCache, item: Shared, user: { id: string }): void {
+      const { fields, args } = locate(item);
+      updateList(cache, fields.sharedUsers, { ...args, id: item.id }, without(user.id));
     },
   };
 }

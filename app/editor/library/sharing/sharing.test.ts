@@ -40,7 +40,7 @@ interface Row {
   meLikes: boolean;
 }
 
-/** Loads a first page, and answers the function that reads it as a screen would see it now. */
+/** Loads a first page, and returns a function that reads its rows from the cache, as a screen does. */
 async function load(document: unknown, variables: OperationVariables) {
   const query = document as TypedDocumentNode<Record<string, Row[]>>;
   const request = { query, variables: { text: '', first: 20, offset: 0, ...variables } };
@@ -74,7 +74,7 @@ describe.each(kinds)('$kind', ({ shareable, save, ...queries }) => {
   const open = (tab: 'my' | 'community' | 'store', text = '') =>
     load(queries[tab], { season: currentSeason, text });
 
-  /** Each of my items is named after its level. Ben's are the newest. */
+  /** Each of my items is named after its access level. Ben's are the newest. */
   async function openAll() {
     for (const access of ['private', 'community', 'store']) await save(me, access, access);
     for (const access of ['community', 'store']) await save(ben, 'bens', access);
@@ -115,7 +115,7 @@ describe.each(kinds)('$kind', ({ shareable, save, ...queries }) => {
     expect(shown()).toEqual(lists);
   });
 
-  test('a change that fails rejects and is taken back', async () => {
+  test('a failed mutation rejects and is rolled back', async () => {
     const { mine, shown } = await openAll();
     for (const change of [
       () => shareable.remove(mine('store')),
@@ -127,7 +127,7 @@ describe.each(kinds)('$kind', ({ shareable, save, ...queries }) => {
     }
   });
 
-  test('a list that is not cached stops no other, and a searched one is left alone', async () => {
+  test('the cached lists are updated even if one is not cached, and search results stay as they are', async () => {
     const item = await save(me, 'Gold', 'store');
     const [community, searched] = [await open('community'), await open('community', 'silver')];
     await shareable.changeAccess(item, 'community');
@@ -155,7 +155,7 @@ describe.each(kinds)('$kind', ({ shareable, save, ...queries }) => {
     expect(item()).toMatchObject({ meLikes: true, likesCount: 5 });
   });
 
-  test("taking a share back removes that user from that item's list only", async () => {
+  test("unsharing an item removes the user from that item's list only", async () => {
     const [gold, silver] = [await save(me, 'Gold', 'store'), await save(me, 'Silver', 'store')];
     await Promise.all([
       shareable.share(gold, ben),

@@ -34,7 +34,7 @@ const tabs = [
   tab('shared', SHARED_TEMPLATES_QUERY),
 ];
 
-/** Finds a template to begin a post with, and lets authors manage theirs. */
+/** Lets the user choose a template for a new post, and authors manage theirs. */
 export function TemplateStoreContainer() {
   const search = useHeaderSearch();
   const handBack = useHandBack();

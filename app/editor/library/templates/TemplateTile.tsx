@@ -36,7 +36,7 @@ export const TemplateTile = memo(function TemplateTile({ template, onPress, onSe
 });
 
 const styles = StyleSheet.create({
-  // Darker than a design's, or the red count of a like can't be read in the light theme.
+  // Darker than on a design's tile, or the red like count can't be read in the light theme.
   strip: { backgroundColor: '#000000D9' },
   settings: { paddingHorizontal: space(1) },
   like: { flexDirection: 'row', gap: 3, minWidth: TOUCH_TARGET, padding: space(1) },

@@ -26,7 +26,7 @@ const fields = {
 };
 const cached = cachedSharing<Template>(({ id }) => ({ cacheId: id, fields }));
 
-/** With one record that lacks a field, the cached "Store" list would read as missing. */
+/** If one record lacks `sharedToMe`, Apollo treats the whole cached "Store" list as missing. */
 const complete = (template: Template) => ({ sharedToMe: false, ...template });
 
 export const templateSharing: Shareable<Template> = {
@@ -54,7 +54,7 @@ export const templateSharing: Shareable<Template> = {
       mutation: CHANGE_TEMPLATE_ACCESS,
       variables: { id: template.id, access },
       optimisticResponse: { changeTemplateAccess: { ...complete(template), access } },
-      update: (cache, { data }) => data && cached.move(cache, data.changeTemplateAccess),
+      update: (cache, { data }) => data && cached.move(cache, data.changeTemplateAccess, access),
     }),
 
   share: (template, user) =>

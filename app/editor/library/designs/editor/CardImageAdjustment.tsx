@@ -32,7 +32,7 @@ interface CardImageAdjustmentProps {
   card: Size;
 }
 
-/** While the picture moves it is see-through, so that the outline under it shows. */
+/** The picture is translucent while it moves, so that the user sees the outline under it. */
 export function CardImageAdjustment({ image, tiny, version, fitting, card }: CardImageAdjustmentProps) {
   const theme = useTheme();
   const { grabbedAt } = fitting;
@@ -51,7 +51,7 @@ export function CardImageAdjustment({ image, tiny, version, fitting, card }: Car
         fitting={fitting}
         frame={frame}
         width={card.width}
-        swell={intro}
+        previewScale={intro}
         borderColor={theme['border-basic-color-4']}
       >
         {(transform) => (
@@ -64,7 +64,7 @@ export function CardImageAdjustment({ image, tiny, version, fitting, card }: Car
   );
 }
 
-/** Only the user's picture, on clear ground. */
+/** Draws only the user's picture, on a transparent background. */
 export async function drawCardImage(image: string, frame: Size, placement: Placement): Promise<string> {
   const scene = <FittedPicture path={image} frame={frame} transform={transformOf(placement, frame)} />;
   return (await drawToFile(scene, frame)).path;

@@ -36,7 +36,7 @@ test.each([
   expect(exportBox(season, tiny)).toEqual({ width: expect.closeTo(width), height: expect.closeTo(height) });
 });
 
-test('later colours override the main one, and a phase without a choice keeps what was there', () => {
+test('later colours override the main one, and a phase without a choice changes nothing', () => {
   const draft = new RarityDraft(base, 'photo');
   draft.leaveMainImage();
   for (const color of ['#main', '#top', undefined, '#lines']) {
@@ -62,7 +62,7 @@ test('later colours override the main one, and a phase without a choice keeps wh
   });
 });
 
-test('a late snapshot is waited for, keeps the colours chosen meanwhile, and yields to a newer one', async () => {
+test('a slow snapshot is awaited, keeps the colours chosen meanwhile, and never replaces a newer one', async () => {
   const draft = new RarityDraft(base, 'photo');
   const [older, newer] = [Promise.withResolvers<string>(), Promise.withResolvers<string>()];
   void draft.takeSnapshot(older.promise);

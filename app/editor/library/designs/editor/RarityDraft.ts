@@ -5,7 +5,7 @@ import { makeStore } from '../../../../core/stores/makeStore';
 import type { EditedDesign } from './rarityFiles';
 import { type RarityPhase, rarityPhases } from './rarityPhases';
 
-/** A design on its way through the phases, which run forward only. */
+/** A design that the user is making, phase by phase. There is no way back to an earlier phase. */
 export class RarityDraft {
   readonly base: CardVersion;
   design: EditedDesign;
@@ -36,7 +36,7 @@ export class RarityDraft {
     this.design = { ...this.design, ...Object.fromEntries(keys.map((key) => [key, value])) };
   }
 
-  /** The file of the present phase, which may be written when later ones have begun. The last one taken counts. */
+  /** Sets this phase's picture once its file is written, perhaps in a later phase. The last file wins. */
   async takeSnapshot(file: Promise<string>): Promise<void> {
     const { phase } = this;
     this.#snapshots.set(phase, file);
@@ -44,7 +44,7 @@ export class RarityDraft {
     if (this.#snapshots.get(phase) === file) this.change(phase, path);
   }
 
-  /** Moves on from the main picture: to the small one, or without a photo past it. */
+  /** Goes on to the small picture, or skips that phase if there is no photo for it. */
   leaveMainImage(smallPicture?: string): void {
     if (this.phase.type !== 'image') return;
     this.picture = smallPicture ?? this.picture;
@@ -59,7 +59,7 @@ export class RarityDraft {
     if (!this.isLastPhase) this.index++;
   }
 
-  /** The design with all its files. */
+  /** Returns the design once all its files are written. */
   async written(): Promise<EditedDesign> {
     await Promise.all(this.#snapshots.values());
     return this.design;

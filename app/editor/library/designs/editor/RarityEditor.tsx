@@ -20,7 +20,7 @@ import { CardImageAdjustment, drawCardImage } from './CardImageAdjustment';
 import type { RarityDraft } from './RarityDraft';
 import { exportBox } from './rarityFiles';
 
-/** In ms: the name's dialog and the keyboard must have gone before another modal can open. */
+/** In ms. The name's dialog and the keyboard must be closed before another modal can open. */
 const DIALOG_GAP = 800;
 
 interface RarityEditorProps {
@@ -29,7 +29,7 @@ interface RarityEditorProps {
   onDone(access: AccessLevel): void;
 }
 
-/** Leads through the phases, then asks for the design's name and for who may use it. */
+/** Leads the user through the phases, then asks for the design's name and access level. */
 export const RarityEditor = observer(function RarityEditor({ player, draft, onDone }: RarityEditorProps) {
   const { phase, base, picture } = draft;
   const fitting = useFitting(phase.type);
@@ -48,7 +48,7 @@ export const RarityEditor = observer(function RarityEditor({ player, draft, onDo
   }
 
   function next() {
-    // There is no way back to a phase that a double tap has passed.
+    // A double tap would skip a phase, and there is no way back.
     dropSecondTap();
     if (draft.isLastPhase) return setDialog(draft.name === undefined ? 'name' : 'access');
     if (phase.type !== 'color') {

@@ -14,7 +14,7 @@ import { RarityEditor } from './RarityEditor';
 import { addPlayerVersion } from './rarityFiles';
 import { SavingAnimation } from './SavingAnimation';
 
-/** Until the screen closes. */
+/** How long the success animation is shown before the screen closes. */
 const SUCCESS_MS = 3000;
 
 /** Makes a card design out of a photo, and hands it back. */
@@ -27,14 +27,14 @@ export function RarityEditorContainer({ navigation, route }: ScreenProps<'rarity
     setStage('saving');
     try {
       const version = await addPlayerVersion({ ...(await draft.written()), name: draft.name!, access });
-      // After the user has left, it would pass for his choice in the store.
+      // If the user has left already, the store would take the design for their choice.
       if (navigation.isFocused()) rootStore.navigation.pushPlayerVersion(version);
       setStage('completed');
       smoothTimer(close, SUCCESS_MS, navigation, route);
     } catch (failure) {
       logError('Unable to add a player version', failure);
       showError(tr('error'), tr('screens.editor.addingError'));
-      // Back to the last phase: nothing that was made is lost, and "Next" tries again.
+      // Returns to the last phase with everything the user has made, so that "Next" retries.
       setStage('editing');
     }
   }

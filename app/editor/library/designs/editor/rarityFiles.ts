@@ -22,19 +22,19 @@ export interface EditedDesign
 
 type FinishedDesign = EditedDesign & { name: string; access: AccessLevel };
 
-/** The pixels of the pictures that the user fits. */
+/** The size in pixels of the pictures that the user fits. */
 export function exportBox(season: string, tiny: boolean): Size {
   const sharpness = getHDMultiplier() / 2;
   return calculateViewSize(644 * sharpness, 900 * sharpness, getCardAspectRation(season, tiny));
 }
 
-/** Stretches, and crops nothing. */
+/** Stretches the picture instead of cropping it. */
 function resizeVersionImage(path: string, aspectRatio: number, width: number) {
   const size = { width, height: Math.round(width / aspectRatio) };
   return pictures.redraw(path, { size, format: 'png', quality: 1 });
 }
 
-/** Stores the art in its three sizes, once, and answers the key under which cards find it. */
+/** Uploads the art in its three sizes and returns the key by which cards find it. Memoized for retries. */
 const uploadVersionImages = memoizeAsync(
   ({ image, smallCard, name, season }: FinishedDesign) =>
     JSON.stringify([sessionUserId(), image, smallCard, name, season]),

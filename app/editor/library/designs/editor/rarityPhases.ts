@@ -8,7 +8,7 @@ type ColorKey =
 export interface RarityPhase {
   type: 'image' | 'smallImage' | 'color';
   message: string;
-  /** The fields of the design that it sets. */
+  /** The fields of the design that the phase sets. */
   keys: (ColorKey | 'image' | 'smallCard')[];
 }
 
