@@ -32,7 +32,7 @@ export const Editor = observer(function Editor(props: EditorProps) {
     [document, menu, navigation, changePlayerAvatar, playerVersion],
   );
   useEffect(() => menu.watchSelection(host), [menu, host]);
-  // What a document's or a mode's buttons have opened goes with them.
+  // Controls that were opened for one document or mode close with it.
   useEffect(() => () => menu.close(), [menu, document, mode]);
   useEffect(() => {
     document.left = false;

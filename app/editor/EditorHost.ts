@@ -10,7 +10,7 @@ export interface EditorHost {
   menu: MenuStore;
   /** The screen from which pickers are opened. */
   navigation: ScreenProps<'editor'>['navigation'];
-  /** In the card editor: a face from the players list that replaces the card's own lays the card out anew. */
+  /** In the card editor: shows another player's face on the card, and lays the card out anew for it. */
   changePlayerAvatar?(player: PlayerList): void;
   /** In the card editor: the card's design. */
   playerVersion?: PlayerList['playerVersion'];

@@ -1,4 +1,4 @@
 import type * as Screens from './editorScreens';
 
-/** Running so much code stops a slow device for a second, so a module that is only fetched holds it. */
+/** Importing this module only fetches the editor's code. Running it can block a slow device for a second. */
 export const runEditorCode = () => require('./editorScreens') as typeof Screens;

@@ -30,7 +30,7 @@ export const editorRoutes = {
   playerEditor: route<{ player: PlayerList }>(),
   imageGrid: route<{ items: ImageGridItem[] }>(),
   colors: route(),
-  /** `version` is the design of the custom card that is being edited, from which "Dynamic Player" takes its look. */
+  /** `version` is the design of the custom card that is being edited. "Dynamic Player" depends on it. */
   imageFilter: route<{
     source: number | { uri: string };
     playerImage: boolean;

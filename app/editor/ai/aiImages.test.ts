@@ -37,7 +37,7 @@ beforeEach(() => {
 test.each([
   ['extractSelfie', callExtractSelfie],
   ['removeBackground', callRemoveBackground],
-])('%s stores the person on a clear ground', async (operation, cutOut) => {
+])('%s stores the person on a transparent background', async (operation, cutOut) => {
   const path = await cutOut(portrait);
   expect(requests.mock.calls[0]![0]).toBe(`${server.url}/ai/${operation}`);
   expect(sentForms()[0]!.get('file')).toMatchObject({ name: 'photo.jpg', type: 'image/jpg' });
@@ -46,18 +46,18 @@ test.each([
   expect([alpha[60 * 512 + 20], alpha[250 * 512 + 256]! > 240]).toEqual([0, true]);
 });
 
-test('enhancing answers the address of a larger picture', async () => {
+test('enhancing returns the URL of a larger picture', async () => {
   const { image_url } = await enhanceImage(await stored((await opened(portrait)).resize(48)));
   expect((await (await opened(image_url)).metadata()).width).toBeGreaterThan(48);
 });
 
-test('a sticker is ordered with five texts and no file', async () => {
+test('a sticker is requested with five texts and no file', async () => {
   const { image_url } = await generateSticker(face, '', 'Émile Roux', 256, 256);
   expect([...sentForms()[0]!.keys()]).toEqual(['prompt', 'image', 'title', 'width', 'height']);
   expect(await (await opened(image_url)).metadata()).toMatchObject({ width: 256, height: 256 });
 });
 
-test('a refusal fails with its status, and is not sent again', async () => {
+test('an error response rejects with its status, and is not retried', async () => {
   const wall = await stored(sharp({ create: { width: 64, height: 64, channels: 3, background: '#888' } }));
   await expect(callExtractSelfie(wall)).rejects.toThrow('HTTP error! status: 422');
   setSession({ userId: () => 'me', idToken: async () => 'refused' });

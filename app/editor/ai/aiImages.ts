@@ -7,7 +7,7 @@ export const callRemoveBackground = (path: string) => callAIApiWithFileResult('r
 
 export const enhanceImage = (path: string) => callAIApiWithJsonResult('enhanceImage', path);
 
-/** `image` is the web address of a player's picture. */
+/** `image` is the URL of a player's picture on the web. */
 export const generateSticker = (
   image: string,
   prompt: string,

@@ -2,16 +2,15 @@ import { SelfieExtractor } from '../../platform/cutOut/SelfieExtractor';
 import { localizedAlert } from '../../ui';
 import { callExtractSelfie } from './aiImages';
 
-/** Makes a new picture from the one at this address, and answers where it is. */
-export type PictureService = (address: string) => Promise<string>;
+/** Makes a new picture from the one at `uri`, and returns the new picture's URI. */
+export type PictureService = (uri: string) => Promise<string>;
 
-export const extractSelfie: PictureService = async (address) =>
-  (await SelfieExtractor.extractSelfie(address)).path;
+export const extractSelfie: PictureService = async (uri) => (await SelfieExtractor.extractSelfie(uri)).path;
 
-/** The slow one is told to take its time. */
+/** For the slow way, the screen tells the user that it takes a while. */
 export type Pace = 'quick' | 'slow';
 
-/** Asks in which of the two ways the person shall be cut out of a photo. */
+/** Asks the user which of the two services cuts the person out of a photo. */
 export function chooseExtraction(onChosen: (extract: PictureService, pace: Pace) => void): void {
   localizedAlert(
     'screens.contentCreator.playerExtractionTitle',

@@ -6,13 +6,13 @@ import { Text, Touchable } from '../../ui';
 
 interface MenuTab {
   title: string;
-  /** Built anew each time the tab is chosen. */
+  /** Mounted anew each time the user switches to the tab. */
   component?: ReactNode;
-  /** Also when it was chosen already. */
+  /** Called on each tap, also when the tab is selected already. */
   onSelected?(): void;
 }
 
-/** The tab that takes a decoration away, where that can be done. */
+/** The tab that removes a decoration, if it can be removed. */
 export const noneTab = (onNone?: () => void): MenuTab[] =>
   onNone ? [{ title: tr('screens.contentCreator.options.none'), onSelected: onNone }] : [];
 

@@ -6,7 +6,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { useTheme } from '../../core/theme/ThemeContext';
 import { Picture, Text, Touchable } from '../../ui';
 
-/** Without an id, its title is its key. */
+/** An entry without an id has its title as key. */
 export type ImageEntry = ImageGridItem & { id?: string };
 
 type GridProps<Item> = Pick<FlatListProps<Item>, 'data' | 'numColumns' | 'keyExtractor' | 'renderItem'>;
@@ -14,7 +14,7 @@ type GridProps<Item> = Pick<FlatListProps<Item>, 'data' | 'numColumns' | 'keyExt
 interface ImageSelectorProps<Item> {
   items: Item[];
   hasTitle?: boolean;
-  /** A sheet brings its own. */
+  /** A bottom sheet needs its own list component. */
   List?: (props: GridProps<Item>) => ReactNode;
   onSelected(item: Item): void;
 }

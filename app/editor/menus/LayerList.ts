@@ -9,7 +9,7 @@ export class LayerList {
 
   constructor(document: () => ContentCreatorStore | undefined) {
     makeStore(this, {}, { autoBind: true });
-    // It goes with the last layer, and the next one doesn't bring it back.
+    // The list closes with the last layer, and stays closed when another is added.
     reaction(
       () => document()?.canPost,
       (isEmpty) => {

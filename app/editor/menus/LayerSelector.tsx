@@ -33,7 +33,7 @@ export const LayerSelector = observer(function LayerSelector({
 });
 
 const useStyles = makeStyles((theme) => ({
-  // The open controls lie over the list's end, and the last tile must come out from under them.
+  // The open controls cover the list's end. The padding lets the last tile scroll out from under them.
   aboveControls: { paddingBottom: TILE_ROW },
   column: {
     position: 'absolute',

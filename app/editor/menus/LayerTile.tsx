@@ -39,7 +39,7 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
         style={[styles.tile, selected && styles.selected]}
         onPress={() => (mode.onLayerPress ?? selectLayer)(layer, host)}
       >
-        <Picture source={editorPictures.smallCheckerboard} style={styles.ground} />
+        <Picture source={editorPictures.smallCheckerboard} style={styles.background} />
         <View style={styles.picture}>
           {Tile ? <Tile record={layer.record} /> : <DrawnTile layer={layer} />}
         </View>
@@ -50,7 +50,7 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
       <Corner
         action="delete"
         onPress={() => {
-          // The next tile moves up, and nothing brings a deleted layer back.
+          // The next tile moves under the finger, and a deleted layer can't be restored.
           dropSecondTap();
           document.delete(layer);
         }}
@@ -59,7 +59,7 @@ export const LayerTile = observer(function LayerTile({ layer, host, mode }: Laye
   );
 });
 
-/** Upright, and never enlarged. */
+/** The layer without its rotation, scaled down to fit the tile but never up. */
 const DrawnTile = observer(function DrawnTile({ layer }: { layer: Layer }) {
   const record = layer.record;
   const { x, y, width, height } = record.frame;
@@ -112,9 +112,9 @@ const useStyles = makeStyles((theme) => ({
     borderColor: theme['color-basic-focus-border'],
   },
   selected: { borderWidth: 2, borderColor: theme['text-primary-color'] },
-  ground: { position: 'absolute', width: TILE, height: TILE },
+  background: { position: 'absolute', width: TILE, height: TILE },
   picture: { pointerEvents: 'none' },
-  // Larger than it looks, as far as the tile's own tap allows.
+  // Larger than the dot, to be easy to hit, but small enough to leave room for a tap on the tile.
   corner: { position: 'absolute', width: 40, height: 40, ...centred },
   dot: {
     width: 20,

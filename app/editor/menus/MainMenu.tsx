@@ -19,6 +19,6 @@ export const MainMenu = observer(function MainMenu({ host, mode }: { host: Edito
   const items = active
     ? [closeMenuButton(host), ...viewsOf(active).buttons(active, host)]
     : mode.buttons(host);
-  // Each kind's row begins at its start, wherever the last one was left.
+  // The key remounts the bar for another kind of layer, so that it isn't still scrolled to the side.
   return <MenuBar key={active?.record.kind} items={items} />;
 });

@@ -8,7 +8,7 @@ const barOf = (...titles: string[]) => (
   <MenuBar key={titles.join()} items={titles.map((title) => ({ title, onPress() {} }))} />
 );
 
-test('the keyboard goes on in the bar that takes the place of its own, but in no other', () => {
+test('a menu bar takes the focus over from the bar that it replaces, and from nothing else', () => {
   const { rerender } = draw(barOf('Text', 'Shape'));
   expect(document.activeElement).toBe(document.body);
   screen.getByLabelText('Shape').focus();

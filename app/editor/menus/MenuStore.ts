@@ -15,7 +15,7 @@ export interface FillControls {
   colorStore: ColorStore;
   textureStore: ColorStore;
   onGradientChange(gradient: Gradient): void;
-  /** Where the area may also stay unfilled. */
+  /** Only where the area may be left unfilled. */
   onNone?(): void;
 }
 
@@ -56,16 +56,16 @@ export type SecondaryMenuItem =
 /** The device's photos, the faces of the players list, or a group of assets. */
 export type PictureOrigin = 'photo' | 'player' | { groupId: string; name: string };
 
-/** What opens controls. It stands for them too, so that its button can tell whether they are open. */
+/** A function that opens controls. It also identifies them: its button compares it with `MenuStore.tool`. */
 type Tool = (host: EditorHost) => void;
 
-/** The controls that are open over a document. The main menu has no state: it follows from what is selected. */
+/** The controls that are open over a document. The main menu has no state: it follows from the selection. */
 export class MenuStore {
   tool: Tool | undefined = undefined;
   secondaryItems: readonly SecondaryMenuItem[] = [];
-  /** Tells one tool's controls from the next's, which start afresh. */
+  /** Rises with each other tool. As a React key, it remounts the controls. */
   openings = 0;
-  /** Set while the image sheet is open: who asked for it. */
+  /** Receives the user's choice. The image sheet is open while this is set. */
   onImageOrigin: ((origin: PictureOrigin) => void) | undefined = undefined;
 
   constructor() {
@@ -84,8 +84,8 @@ export class MenuStore {
   }
 
   /**
-   * Another layer of the same kind gets the open controls, with its own values. Those of the whole document come back
-   * when no layer is selected any more. Answers what ends the watch.
+   * When another layer of the same kind is selected, the controls stay open and show its values. Controls of
+   * the whole document open again when no layer is selected any more. Returns a function that stops watching.
    */
   watchSelection(host: EditorHost): () => void {
     let documentTool: Tool | undefined;
@@ -116,10 +116,10 @@ export class MenuStore {
     this.onImageOrigin = onImageOrigin;
   }
 
-  /** Answers the request at most once, and only with a choice. */
+  /** Calls `onImageOrigin` only if the user has made a choice, and at most once. */
   closeImageSheet(origin?: PictureOrigin): void {
-    const answer = this.onImageOrigin;
+    const { onImageOrigin } = this;
     this.onImageOrigin = undefined;
-    if (origin) answer?.(origin);
+    if (origin) onImageOrigin?.(origin);
   }
 }

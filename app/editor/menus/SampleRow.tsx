@@ -17,7 +17,7 @@ interface SampleRowProps<Item> {
   onSelected(item: Item): void;
 }
 
-/** A short row of things to choose from, each shown as it will look. */
+/** A short row of choices, each shown as it will look. */
 export function SampleRow<Item>({
   items,
   tileSize = 54,

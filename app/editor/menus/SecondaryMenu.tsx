@@ -23,7 +23,7 @@ function Control({ item }: { item: SecondaryMenuItem }): ReactElement {
     case 'shadow':
       return <ShadowMenuComponent {...item} />;
     case 'font':
-      // Its list begins at the font of the selected text.
+      // The key remounts the list for another text, so that it starts at that text's font.
       return <FontsSelectorComponent key={item.layerId} {...item} />;
     case 'complexBackground':
       return <ComplexBackgroundMenuComponent {...item} />;
@@ -53,7 +53,8 @@ const useStyles = makeStyles((theme) => ({
     left: 0,
     right: 0,
     bottom: 0,
-    // Under a wholly opaque view, a browser without a graphics card cuts the same strip off the canvas's other edge.
+    // A browser without a graphics card cuts off a strip at the canvas's upper edge if an opaque view covers
+    // its lower edge.
     opacity: 0.99,
     backgroundColor: theme['background-basic-color-2'],
   },

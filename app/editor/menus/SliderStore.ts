@@ -6,9 +6,9 @@ interface SliderSettings {
   max: number;
   step: number;
   value: number;
-  /** Without it the value reads as a percentage of the range. */
+  /** Without it, the value is shown as a percentage of the range. */
   valueTextFnc?: (value: number) => string;
-  /** Reports when the finger lifts, for changes that are too slow to follow it. */
+  /** Calls `onChange` only when the finger lifts, for changes that are too slow to follow it. */
   changeOnComplete?: boolean;
   onChange: (value: number) => void;
 }

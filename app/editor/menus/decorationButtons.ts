@@ -11,7 +11,7 @@ const decorations = {
   opacity: { title: 'screens.contentCreator.text.opacity', icon: 'droplet-outline', open: opacityMenu },
 } as const;
 
-/** The buttons that several kinds of layer share, in the order asked for. */
+/** The buttons that several kinds of layer share, in the order of `names`. */
 export const decorationButtons = (host: EditorHost, ...names: (keyof typeof decorations)[]): MenuItem[] =>
   names.map((name) => {
     const { title, open, ...face } = decorations[name];

@@ -28,7 +28,7 @@ const press = (open: (host: EditorHost) => void) => toolButton(host, open, { tit
 const control = <Type extends SecondaryMenuItem['type']>(type: Type) =>
   host.menu.secondaryItems.find((item) => item.type === type) as Extract<SecondaryMenuItem, { type: Type }>;
 
-test('opening the border menu dresses a bare layer, and leaves a dressed one as it is', () => {
+test('opening the border menu adds a border to a layer without one, and leaves an existing one as it is', () => {
   const layer = document.add(testLayers.shape);
   press(borderMenu);
   expect([layer.record.border, control('slider').store.valueText]).toEqual([
@@ -43,7 +43,7 @@ test('opening the border menu dresses a bare layer, and leaves a dressed one as 
   expect(row.slice(0, 6)).toEqual(['selector', 'picker', '#ABCDEF', '#333333', '#4CFF0B', '#FFFFFF']);
 });
 
-test('a shadow that was taken away comes back as it was', () => {
+test('a removed shadow comes back as it was', () => {
   const layer = document.add(testLayers.image);
   shadowMenu(host);
   control('shadow').horizontalOffset.setValue(-12);
@@ -54,7 +54,7 @@ test('a shadow that was taken away comes back as it was', () => {
   expect(control('shadow').horizontalOffset.valueText).toBe('-12');
 });
 
-test('a row marks what the layer has, also where that is written otherwise or is none of its own', () => {
+test('a row marks the colour or texture of the layer, also if it is written differently or not in the row', () => {
   const layer = document.add(testLayers.shape);
   const marked = () => {
     colorMenu(host);
@@ -69,7 +69,7 @@ test('a row marks what the layer has, also where that is written otherwise or is
   expect(marked()).toEqual([undefined, 's-3']);
 });
 
-test('only a highlight can be taken away', () => {
+test('only a highlight can be removed', () => {
   const layer = document.add(testLayers.text);
   colorMenu(host);
   const { textureStore, onNone } = control('background');
@@ -85,21 +85,21 @@ test('only a highlight can be taken away', () => {
   expect(layer.record.highlight).toBeUndefined();
 });
 
-test('open controls show the values of another layer of the kind, and go with any other selection', () => {
+test('open controls show the values of another layer of the same kind, and close on any other selection', () => {
   const end = host.menu.watchSelection(host);
   const first = document.add({ ...testLayers.shape, opacity: 0.3 });
   const second = document.add(testLayers.shape);
   opacityMenu(host);
   const { openings } = host.menu;
   document.setActive(first);
-  // Their tabs stay as they are.
+  // The controls are not remounted, so the open tab stays open.
   expect([control('slider').store.value, host.menu.openings]).toEqual([0.3, openings]);
   document.delete(second);
   expect([document.active, host.menu.secondaryMenu]).toEqual([undefined, false]);
   end();
 });
 
-test('only the layer for which a decoration is opened gets one, not whichever is selected next', () => {
+test('opening a decoration adds it to the selected layer, but not to one that is selected later', () => {
   const end = host.menu.watchSelection(host);
   const first = document.add(testLayers.shape);
   document.add(testLayers.shape);
@@ -111,7 +111,7 @@ test('only the layer for which a decoration is opened gets one, not whichever is
   end();
 });
 
-test('controls of the whole document come back after those of a layer', () => {
+test('controls of the whole document open again after those of a layer', () => {
   const end = host.menu.watchSelection(host);
   const documentMenu = ({ menu }: EditorHost) =>
     menu.open(documentMenu, { type: 'color', store: colorRow({}) });

@@ -1,4 +1,4 @@
-// The controls that several kinds of layer share. Each acts on the layer that is selected when it is moved.
+// The controls that several kinds of layer share. Each changes the layer that is selected when it is used.
 import { tr } from '../../i18n/tr';
 import type { EditorHost } from '../EditorHost';
 import {
@@ -67,8 +67,8 @@ export function opacityMenu({ document, menu }: EditorHost): void {
 }
 
 /**
- * A layer without a border gets one at once, so that the controls have something to show. One that is selected while they
- * are open stays bare until they are used.
+ * Adds a border to the selected layer if it has none, so that the controls have something to show. A layer
+ * that is selected while they are open gets one only when they are used.
  */
 export function borderMenu({ document, menu }: EditorHost): void {
   const current = () => document.active?.record.border ?? defaultBorder;
@@ -81,7 +81,7 @@ export function borderMenu({ document, menu }: EditorHost): void {
   );
 }
 
-/** The same holds for a shadow. */
+/** Adds a shadow as `borderMenu` adds a border. */
 export function shadowMenu({ document, menu }: EditorHost): void {
   const current = () => document.active?.record.shadow ?? defaultShadow;
   const change = (part: Partial<Shadow>) => document.active?.update({ shadow: { ...current(), ...part } });

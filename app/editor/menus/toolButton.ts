@@ -3,7 +3,7 @@ import type { EditorHost } from '../EditorHost';
 
 type Face = Omit<MenuItem, 'onPress' | 'open'>;
 
-/** A button that opens controls, and shows while they are open. */
+/** A button that opens controls, and is marked while they are open. */
 export const toolButton = (host: EditorHost, open: (host: EditorHost) => void, face: Face): MenuItem => ({
   ...face,
   open: host.menu.tool === open,
@@ -13,7 +13,7 @@ export const toolButton = (host: EditorHost, open: (host: EditorHost) => void, f
   },
 });
 
-/** The same, but a press while any controls are open only closes them. */
+/** A `toolButton` that only closes the open controls, if there are any. */
 export const toggleButton = (host: EditorHost, open: (host: EditorHost) => void, face: Face): MenuItem => ({
   ...toolButton(host, open, face),
   onPress: () => (host.menu.secondaryMenu ? host.menu.close() : open(host)),

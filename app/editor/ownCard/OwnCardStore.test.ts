@@ -13,7 +13,7 @@ import { files } from '../../platform/files/files';
 import { pictures } from '../../platform/media/pictures';
 import { OwnCardStore } from './OwnCardStore';
 
-// Each drawing is another file, as on a device.
+// Each call writes a new file, as on a device.
 vi.spyOn(pictures, 'redraw').mockImplementation(async () => ({
   path: await files.write(new Uint8Array([2]), 'png'),
   mime: 'image/png',
@@ -46,7 +46,7 @@ beforeEach(async () => {
   store = new OwnCardStore((await read('network-only')).player, client);
 });
 
-/** The screen, the cache and the server all hold this. */
+/** Expects the same in the store, the cache and the database. */
 async function expectEverywhere(player: object, coins: number) {
   expect(store.card.player).toMatchObject(player);
   expect(await read('cache-only')).toMatchObject({ player, coins });
@@ -81,11 +81,11 @@ test('a name shows at once, and the old one comes back when the server refuses',
   await expectEverywhere({ shortname }, 300);
 });
 
-test('an edit whose answers are all lost shows once the card is read again, and is not paid again', async () => {
+test('an edit whose responses are all lost shows after a refetch, and a retry is not charged again', async () => {
   const { id, token } = game.ana;
   setSession({ userId: () => id, idToken: async () => token });
-  const hurry = setInterval(announceOnline, 20);
-  onTestFinished(() => clearInterval(hurry));
+  const skipDelays = setInterval(announceOnline, 20);
+  onTestFinished(() => clearInterval(skipDelays));
   const photo = { ...face, avatar: await files.write(new Uint8Array([1]), 'png'), thumbAvatar: null };
   game.server.faults.add({ path: '/graphql', body: 'EDIT_PLAYER', lost: true, times: 5 });
   await expect(store.changeImage(photo, 130)).rejects.toThrow();
@@ -99,7 +99,7 @@ test('an edit whose answers are all lost shows once the card is read again, and 
   expect(store.card.player.avatar).toBe(photo.avatar);
 });
 
-test('a design that was paid for and not set is not paid again, but the next one is', async () => {
+test('a design that was paid for but not set is not charged again, but the next one is', async () => {
   const design = { ...store.card.player.playerVersion, id: 'gold_non-rare' };
   await expect(store.changeVersion({ ...design, id: 'gone' }, 250)).rejects.toThrow(/./);
   await expectEverywhere({ playerVersion: { id: 'gold_rare' } }, 50);

@@ -20,7 +20,7 @@ type Details = Partial<Pick<PlayerList, keyof PlayerEditInput>>;
 
 const THUMB_SIZE = { width: 100, height: 100 };
 
-/** The same file each time, or a second try would look like another edit and be paid as one. */
+/** Memoized: with a new file, a retry would look like another edit and be charged again. */
 const thumbOf = memoizeAsync(
   (path: string) => path,
   (path) => pictures.redraw(path, { size: THUMB_SIZE, format: 'png', quality: 1 }),
@@ -37,14 +37,14 @@ async function uploaded(face: Face): Promise<Face> {
 
 const cardOf = (player: PlayerList): PlayerCard => ({ ...makePlayerCard(player), customAvatar: true });
 
-/** A card that the user owns, and its paid edits. An edit that rejects has left the card as it was. */
+/** A card that the user owns, and its paid edits. An edit that rejects leaves the card as it was. */
 export class OwnCardStore {
   card: PlayerCard;
-  /** An edit is on its way. */
+  /** An edit is being sent. */
   loading = false;
-  /** A design was paid for and never set, so the next one is free. */
+  /** A design was paid for but not set, so the next one is free. */
   designPaid = false;
-  /** The last edit has failed, but perhaps only its answer was lost. */
+  /** The last edit has failed, but perhaps only the response was lost and the server has made it. */
   unsure = false;
   readonly #client: ApolloClient;
 
@@ -54,7 +54,7 @@ export class OwnCardStore {
     makeStore(this, { card: observableRef });
   }
 
-  /** What the server has made of the card. A face that was just bought is shown from its file. */
+  /** Takes over the server's card, but only after a failed edit: a new face is shown from its file. */
   receive(player: PlayerList): void {
     if (this.unsure) this.card = cardOf(player);
   }
@@ -80,7 +80,7 @@ export class OwnCardStore {
   changeImage(face: Face, price: number): Promise<void> {
     return this.edit(face, async () => {
       await this.buy('playerAvatar', await uploaded(face), price);
-      // The file is on the screen already; its copy on the server would have to be loaded first.
+      // The file is on the screen already. The server's copy would have to be downloaded first.
       return face;
     });
   }
@@ -99,7 +99,7 @@ export class OwnCardStore {
           context: { subject: `design of ${season} ${id}` },
         })
         .catch((failure: unknown) => {
-          // The first design was set after all, only its answer was lost. So the next one costs again.
+          // The paid design was set after all, and only the response was lost. So the next one costs again.
           if (paidBefore && CombinedGraphQLErrors.is(failure)) this.setDesignPaid(false);
           throw failure;
         });
@@ -110,10 +110,13 @@ export class OwnCardStore {
     });
   }
 
-  /** Shows `atOnce` while the edit is sent, and then what it answers. */
-  private async edit(atOnce: Partial<PlayerList>, send: () => Promise<Partial<PlayerList>>): Promise<void> {
+  /** Shows `optimistic` while the edit is sent, and then its result. */
+  private async edit(
+    optimistic: Partial<PlayerList>,
+    send: () => Promise<Partial<PlayerList>>,
+  ): Promise<void> {
     const before = this.card;
-    this.show(updatePlayerDetails(before, atOnce), true);
+    this.show(updatePlayerDetails(before, optimistic), true);
     try {
       this.show(updatePlayerDetails(before, await send()), false);
     } catch (failure) {

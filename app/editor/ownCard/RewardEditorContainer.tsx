@@ -26,7 +26,7 @@ const buttons = [
   { element: 'position', option: CardOption.Position, icon: 'shuffle-outline', title: 'screens.editor.positionTitle' },
 ] as const;
 
-/** Where the owner of a card pays coins to change it. */
+/** The screen on which the owner of a card pays coins to change it. */
 export const RewardEditorContainer = observer(function RewardEditorContainer({
   navigation,
   route,
@@ -43,7 +43,7 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
     if (complete) store.receive(player);
   }, [store, player, complete]);
   const [naming, setNaming] = useState<{ onEntered(shortname: string): void }>();
-  // The balance in the header asks the server.
+  // Read from the cache: the balance in the header fetches it.
   const coins = useQuery(CURRENT_USER_QUERY).data?.user?.coins;
   const items = buttons.map(({ element, title, ...face }) => ({
     ...face,
@@ -51,16 +51,12 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
     onPress: () =>
       onEdit(element, { store, navigation, coins, askName: (onEntered) => setNaming({ onEntered }) }),
   }));
+  const onEditCard = Object.fromEntries(items.map(({ option, onPress }) => [option, onPress]));
 
   return (
     <>
       <View style={styles.backdrop}>
-        <Card
-          {...cardSize}
-          card={store.card}
-          loading={store.loading}
-          onEditCard={Object.fromEntries(items.map(({ option, onPress }) => [option, onPress]))}
-        />
+        <Card {...cardSize} card={store.card} loading={store.loading} onEditCard={onEditCard} />
       </View>
       <MenuBar items={items} />
       <NameDialog

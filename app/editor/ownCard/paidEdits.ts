@@ -25,7 +25,7 @@ type Element = keyof typeof priceSettings;
 interface OwnCardHost {
   store: OwnCardStore;
   navigation: Screen;
-  /** Absent while they are unknown: the server then tells whether they are enough. */
+  /** Absent until loaded. The server then decides whether they are enough. */
   coins: number | null | undefined;
   askName(onEntered: (shortname: string) => void): void;
 }
@@ -46,7 +46,7 @@ async function chooseFace({ store, navigation }: OwnCardHost) {
     : showPlayerImageEditor(navigation, player, choice.path);
 }
 
-/** Asks for the element's new value, and buys it. Without a choice nothing is paid. */
+/** Asks the user for the element's new value, and buys it. */
 function run(element: Element, price: number, host: OwnCardHost): void {
   const { store, navigation } = host;
   const report = (edit: Promise<void>) =>
@@ -55,7 +55,7 @@ function run(element: Element, price: number, host: OwnCardHost): void {
       (failure: unknown) => showFailure(element, failure),
     );
   const { player } = store.card;
-  // What the card has already costs nothing.
+  // The value that the card has already is not bought again.
   const buy = (isNew: boolean, edit: () => Promise<void>) => isNew && report(edit());
   switch (element) {
     case 'position':
@@ -86,7 +86,7 @@ function run(element: Element, price: number, host: OwnCardHost): void {
   }
 }
 
-/** Names the price first. The user pays that one, even if the settings change while he chooses. */
+/** Shows the price first. The user pays that price, even if the settings change before they choose. */
 export function onEdit(element: Element, host: OwnCardHost): void {
   hideThemedPicker();
   if (host.store.loading) return;

@@ -27,14 +27,14 @@ interface ColorPickerModalProps {
   onClose(): void;
 }
 
-/** Nothing is applied before "done". It keeps its colour and its mode between openings. */
+/** A colour is applied only on "Done". The modal remembers its colour and its mode when it closes. */
 export function ColorPickerModal({ visible, ...props }: ColorPickerModalProps) {
   const color = useState(props.swatches[0]!);
   const sliders = useState(false);
   return visible && <OpenModal {...props} color={color} sliders={sliders} />;
 }
 
-type Kept<Value> = [Value, (value: Value) => void];
+type State<Value> = [Value, (value: Value) => void];
 
 const channels = [
   ['R', RedSlider],
@@ -49,12 +49,12 @@ function OpenModal({
   onClose,
   color: [color, setColor],
   sliders: [sliders, setSliders],
-}: Omit<ColorPickerModalProps, 'visible'> & { color: Kept<string>; sliders: Kept<boolean> }) {
+}: Omit<ColorPickerModalProps, 'visible'> & { color: State<string>; sliders: State<boolean> }) {
   const styles = useStyles();
   const theme = useTheme();
-  // Handed back, a grey would lose its hue, and the ring's thumb would jump.
+  // Not updated with `color`: a grey has no hue, so the ring's thumb would jump.
   const [start] = useState(color);
-  // In whole points: else the panel's shades end before its edge.
+  // Whole points, or the panel's shades end before its edge.
   const ring = Math.floor(0.7 * Math.min(0.8 * useWindowDimensions().width, MAX_WIDTH));
   const panel = Math.floor(0.7 * (ring - 2 * RING_THICKNESS));
 
@@ -147,7 +147,7 @@ const useStyles = makeStyles((theme) => ({
   },
   shades: { alignSelf: 'center', borderRadius: space(2) },
   mode: { width: 50, alignSelf: 'center' },
-  // As high in both modes, so that the buttons stay under the finger.
+  // The same height in both modes, so that the buttons stay under the finger.
   choices: { height: 4 * SWATCH + 3 * space(2), justifyContent: 'space-between' },
   swatches: { width: 5 * SWATCH + 4 * space(1), alignSelf: 'center', columnGap: space(1), rowGap: space(2) },
   swatch: {

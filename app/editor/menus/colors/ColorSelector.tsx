@@ -14,7 +14,7 @@ export const ColorSelector = observer(function ColorSelector({
   store: ColorStore;
   small?: boolean;
 }) {
-  // With the row its eyedropper goes, which would else colour what the user no longer thinks of.
+  // Closes the eyedropper with its row. It would otherwise go on changing a colour that is no longer shown.
   useEffect(() => () => void (store.showPicker && store.togglePicker()), [store]);
 
   return (

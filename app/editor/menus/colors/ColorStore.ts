@@ -23,7 +23,7 @@ interface PictureChoice {
   source: ImageSource;
 }
 
-/** "selector" opens the colour window, "picker" the eyedropper, "upload" the photos. */
+/** "selector" opens the colour picker's modal, "picker" the eyedropper, "upload" the photos. */
 type ColorAction = 'selector' | 'picker' | 'disable' | 'upload';
 
 export type ColorItem = ColorChoice | PictureChoice | { type: ColorAction; id: string };
@@ -32,17 +32,17 @@ export const colorItemFromColor = (color: string): ColorChoice => ({ type: 'colo
 
 const action = (type: ColorAction) => ({ type, id: type });
 
-/** What rows and the colour window offer. */
+/** The colours that rows and the colour picker offer. */
 export const swatches = (): string[] => allColors(rootStore.profile.recentColors, 20);
 
 interface ColorStoreSettings {
-  /** Also for the choice that is current already. */
+  /** Called on each choice, also of the current colour. */
   onColor?(color: string): void;
   onPicture?(source: ImageSource): void;
   onDisable?(): void;
 }
 
-/** A row of colours or of textures, and which of them is shown by what it colours. */
+/** A row of colours or textures, and the one that is in use. */
 export class ColorStore {
   items: readonly ColorItem[];
   current: ColorItem | undefined = undefined;
@@ -82,12 +82,12 @@ export class ColorStore {
     this.current = item;
   }
 
-  /** Brings the row into the order of the recent colours, behind the current one. */
+  /** Sorts the row's colours: the current one first, then the recent ones. */
   refreshColors(): void {
     const current = this.current?.id;
-    const kept = this.items.filter(({ type, id }) => type !== 'color' || id === current);
+    const first = this.items.filter(({ type, id }) => type !== 'color' || id === current);
     const others = swatches().filter((color) => color !== current);
-    this.items = [...kept, ...others.map(colorItemFromColor)];
+    this.items = [...first, ...others.map(colorItemFromColor)];
   }
 
   toggleSelector(): void {

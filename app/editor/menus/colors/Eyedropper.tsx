@@ -5,7 +5,7 @@ import type { CapturedView } from '../../../platform/media/captureParts';
 import { colorItemFromColor, type ColorStore } from './ColorStore';
 import { PickerCircle } from './PickerCircle';
 
-/** The eyedropper of a row of colours, while it is out: what it picks is the row's choice, and then it goes. */
+/** The eyedropper of a row of colours. Picking a colour selects it in the row and closes the eyedropper. */
 export const Eyedropper = observer(function Eyedropper({
   colors,
   ...view

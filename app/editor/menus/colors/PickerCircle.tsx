@@ -13,32 +13,32 @@ const SIZE = 200;
 const MIN_MOVE = 10;
 
 interface PickerCircleProps {
-  /** The view whose colours are picked. The ring lies in a parent of the same size, and starts in its middle. */
+  /** The view whose colours are picked. The ring's parent must have the same size. */
   containerRef: CapturedView;
   area: Size;
   onSelected(color: string): void;
-  /** The view could not be read, and the user has been told. */
+  /** Called when the view can't be read. The user has been told already. */
   onFailed(): void;
 }
 
-/** The eyedropper: where the user lets it go, it picks the colour under its cross. */
+/** The eyedropper: a ring that the user drags. On release it picks the colour under its cross. */
 export function PickerCircle({ containerRef, area, onSelected, onFailed }: PickerCircleProps) {
   const [reader, setReader] = useState<PixelReader>();
   const [centre, setCentre] = useState<Point>({ x: area.width / 2, y: area.height / 2 });
-  const grip = useRef({ finger: centre, centre, moved: false });
+  const drag = useRef({ finger: centre, centre, moved: false });
   const giveUp = useEffectEvent(onFailed);
 
   useEffect(() => {
-    let wanted = true;
+    let mounted = true;
     captureView(containerRef)
       .then(loadPixelReader)
       .then(setReader, (failure: unknown) => {
-        if (!wanted) return;
+        if (!mounted) return;
         showError(tr('error'), tr('errors.tryAgain'), failure);
         giveUp();
       });
     return () => {
-      wanted = false;
+      mounted = false;
     };
   }, [containerRef]);
 
@@ -51,11 +51,11 @@ export function PickerCircle({ containerRef, area, onSelected, onFailed }: Picke
 
   function follow(event: GestureResponderEvent): Point {
     const { x, y } = fingerOf(event);
-    const start = grip.current;
+    const start = drag.current;
     const [dx, dy] = [x - start.finger.x, y - start.finger.y];
     start.moved ||= Math.hypot(dx, dy) >= MIN_MOVE;
     if (!start.moved) return start.centre;
-    // It may leave the panel, but not so far that it couldn't be caught again.
+    // The ring may leave the panel, but not so far that the user can't grab it again.
     const reach = SIZE / 4;
     const next = {
       x: limitedValue(start.centre.x + dx, area.width + reach, -reach),
@@ -71,15 +71,15 @@ export function PickerCircle({ containerRef, area, onSelected, onFailed }: Picke
       aria-busy={!reader}
       style={[
         styles.ring,
-        { left: centre.x - SIZE / 2, top: centre.y - SIZE / 2, borderColor: colorAt(centre) || LINES },
+        { left: centre.x - SIZE / 2, top: centre.y - SIZE / 2, borderColor: colorAt(centre) || LINE_COLOR },
       ]}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={(event) => void (grip.current = { finger: fingerOf(event), centre, moved: false })}
+      onResponderGrant={(event) => void (drag.current = { finger: fingerOf(event), centre, moved: false })}
       onResponderMove={(event) => void follow(event)}
       onResponderRelease={(event) => {
         const color = colorAt(follow(event));
-        if (grip.current.moved && color) onSelected(color);
+        if (drag.current.moved && color) onSelected(color);
       }}
     >
       <View style={[styles.circle, { width: SIZE, height: SIZE }]} />
@@ -90,8 +90,8 @@ export function PickerCircle({ containerRef, area, onSelected, onFailed }: Picke
   );
 }
 
-// It lies on the user's picture, whatever the theme.
-const LINES = 'lightgray';
+// The same in both themes, since the ring lies on the user's picture.
+const LINE_COLOR = 'lightgray';
 
 const styles = StyleSheet.create({
   ring: {
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  circle: { position: 'absolute', borderRadius: SIZE, borderWidth: 1, borderColor: LINES },
-  line: { position: 'absolute', backgroundColor: LINES },
+  circle: { position: 'absolute', borderRadius: SIZE, borderWidth: 1, borderColor: LINE_COLOR },
+  line: { position: 'absolute', backgroundColor: LINE_COLOR },
 });

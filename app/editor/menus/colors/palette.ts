@@ -21,6 +21,6 @@ export const commonGradients: Gradient[] = [
   { start: '#e9d362', end: '#333333', direction: 45 },
 ];
 
-/** The user's own come first. */
+/** The user's recent colours come first. */
 export const allColors = (recentColors: string[], count: number): string[] =>
   [...new Set([...recentColors, ...commonColors])].slice(0, count);
