@@ -11,29 +11,29 @@ export const TileItemWidth = 80;
 
 export interface DrawingProps<Kind extends LayerKind> {
   record: RecordOf<Kind>;
-  /** On the live canvas only. */
+  /** The gesture in progress. Only the live canvas has one. */
   activeTransform?: CanvasSharedValues['activeTransform'];
 }
 
 export interface LayerViewProps<Kind extends LayerKind> {
   layer: Layer<Kind>;
   host: EditorHost;
-  /** What every layer's `Draggable` gets. */
+  /** The properties that every layer's `Draggable` needs. */
   draggable: DraggableProps;
 }
 
-/** All that the screens know of one kind of layer. */
+/** How one kind of layer is drawn, shown and edited. */
 export interface LayerKindViews<Kind extends LayerKind> {
   /** Skia elements that fill the record's frame. The caller moves them and fades them. */
   Drawing?: ComponentType<DrawingProps<Kind>>;
-  /** Lies over the canvas and takes the gestures. A bare `Draggable` when absent. */
+  /** Lies over the canvas and takes the gestures. Without it, the layer gets a plain `Draggable`. */
   View?: ComponentType<LayerViewProps<Kind>>;
   /** Whether the view also shows a part of the layer. Without a drawing it shows all of it. */
   hasViewContent?(record: RecordOf<Kind>): boolean;
-  /** Its picture in the list of layers, about `TileItemWidth` large. The drawing when absent. */
+  /** The layer in the list of layers, about `TileItemWidth` wide. Without it, the list shows `Drawing`. */
   Tile?: ComponentType<{ record: RecordOf<Kind> }>;
-  /** The buttons after "close" while the layer is selected. Asked again when what it has read changes. */
+  /** The buttons after "close" while the layer is selected. Runs again when observables it read change. */
   buttons(layer: Layer<Kind>, host: EditorHost): MenuItem[];
-  /** After the user has selected it. */
+  /** Called when the user has selected the layer. */
   onSelect?(layer: Layer<Kind>, host: EditorHost): void;
 }

@@ -23,19 +23,21 @@ function readWith(player: object, card = {}, slot = {}) {
   return readDocument(json);
 }
 
-/** The record with junk in all its fields but those without which it is refused. */
-const spoiled = (record: object, value: unknown, ...kept: string[]) =>
-  Object.fromEntries(Object.entries(record).map(([name, own]) => [name, kept.includes(name) ? own : value]));
+/** Puts `value` into all fields of the record but the required ones, without which it is rejected. */
+const damaged = (record: object, value: unknown, ...required: string[]) =>
+  Object.fromEntries(
+    Object.entries(record).map(([name, own]) => [name, required.includes(name) ? own : value]),
+  );
 
 test.each(['19', '23', '25', 'constructor'])(
-  "a stranger's card of season %s is drawn whatever its fields hold",
+  "another user's card of season %s is drawn whatever its fields hold",
   (season) => {
-    const sound = { ...testPlayer(), season };
+    const valid = { ...testPlayer(), season };
     const cards = junk.flatMap((value) => {
-      const design = { ...sound.playerVersion, season, generation: season };
+      const design = { ...valid.playerVersion, season, generation: season };
       return [
-        { ...spoiled(sound, value, 'id', 'season'), playerVersion: design },
-        { ...sound, playerVersion: spoiled(design, value, 'id', 'image') },
+        { ...damaged(valid, value, 'id', 'season'), playerVersion: design },
+        { ...valid, playerVersion: damaged(design, value, 'id', 'image') },
       ].flatMap((player) => {
         const content = readWith(
           player,

@@ -1,7 +1,7 @@
 import type { CopilotScreen } from '../../tours/CopilotScreen';
 import { useAutoStartCopilot } from '../../tours/useCopilot';
 
-/** Only the layer that carries its kind's tour starts it. */
+/** Starts the guided tour for a kind of layer. Only the first layer of its kind has `hasCopilot`. */
 export function useAutoStartDraggableCopilot(tour: CopilotScreen, hasCopilot?: boolean): void {
   useAutoStartCopilot(hasCopilot ? tour : undefined);
 }

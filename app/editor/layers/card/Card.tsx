@@ -21,7 +21,7 @@ interface CardProps extends Size {
   onSetImageSize?: (isSquare: boolean) => void;
 }
 
-/** A card in the middle of a box. It keeps its shape: in any other, its elements would miss their places on the art. */
+/** A card in the middle of a box. It keeps its aspect ratio, or its elements would miss the art. */
 export const Card = memo(function Card(props: CardProps) {
   const { card, opacity = 1 } = props;
   const { player, chemistryStyle, cardLabels, emptyImage, squadCard, ...flags } = card;
@@ -66,7 +66,7 @@ export const Card = memo(function Card(props: CardProps) {
   );
 });
 
-/** A stranger's template may hold any names here, and they would become inputs of the card. */
+/** Drops all but labels. Another user's template may hold any names, and they would become props. */
 const pickLabels = (labels: PlayerCard['cardLabels']) =>
   Object.fromEntries(Object.entries(labels).filter(([name]) => name.endsWith('Label')));
 

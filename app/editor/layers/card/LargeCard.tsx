@@ -17,29 +17,29 @@ import { Card } from './Card';
 const pixels = { width: 2064, height: 2864 };
 const points = { width: pixels.width / captureDensity, height: pixels.height / captureDensity };
 
-interface Order {
+interface CaptureRequest {
   record: PlayerDraggable;
   onDone(): void;
 }
 
-const forScreenshot = observable.box<Order | undefined>(undefined, { deep: false });
+const currentRequest = observable.box<CaptureRequest | undefined>(undefined, { deep: false });
 
-/** Saves a large picture of the card alone, as it is now. One at a time. */
+/** Saves a large picture of the card alone, as it is now. Does nothing while another is being saved. */
 export async function download4K(layer: CardLayer): Promise<void> {
-  if (forScreenshot.get()) return;
+  if (currentRequest.get()) return;
   await layer.whileLoading(
-    new Promise<void>((onDone) => runInAction(() => forScreenshot.set({ record: layer.record, onDone }))),
+    new Promise<void>((onDone) => runInAction(() => currentRequest.set({ record: layer.record, onDone }))),
   );
-  runInAction(() => forScreenshot.set(undefined));
+  runInAction(() => currentRequest.set(undefined));
 }
 
-/** Stands outside the panel, so that the card is still saved when its layer is applied or deleted meanwhile. */
+/** Rendered outside the panel, so that the card is saved even if its layer is applied or deleted. */
 export const LargeCardHost = observer(function LargeCardHost() {
-  const order = forScreenshot.get();
-  return order ? <LargeCard {...order} /> : null;
+  const request = currentRequest.get();
+  return request ? <LargeCard {...request} /> : null;
 });
 
-function LargeCard({ record: { card, infoDisabled, opacity }, onDone }: Order) {
+function LargeCard({ record: { card, infoDisabled, opacity }, onDone }: CaptureRequest) {
   const view = useRef<ComponentRef<typeof View>>(null);
 
   useEffect(() => onDone, [onDone]);
@@ -51,7 +51,8 @@ function LargeCard({ record: { card, infoDisabled, opacity }, onDone }: Order) {
     showError(tr('error'), tr('screens.feed.saveImageError'));
   }
 
-  // Not as soon as it is mounted: an iPhone may not have made its views yet, and then no picture is waited for.
+  // Called on layout, not on mount: an iPhone may not have created the views yet, and then the capture
+  // doesn't wait for their pictures.
   const save = () => void captureView(view, pixels).then(saveImageLocally, onError).finally(onDone);
 
   return (

@@ -17,15 +17,18 @@ test.each([
   ['Shooting', keeper, 'Edit shooting value', '77', 'gkreflexes'],
   ['Shooting', { ...keeper, ...older }, 'Edit shooting value', '90', 'shooting'],
   ['Shooting', { ...keeper, ...older, shooting: null }, 'Edit shooting value', '77', 'shooting'],
-] as const)('the wheel of %s starts on what the card shows, and changes that (%#)', (...row) => {
-  const [option, details, title, shown, field] = row;
-  const document = testDocument();
-  const player = { ...testPlayer(), ...details };
-  const layer = makePlayer(document, player);
-  onEditPlayerCard(CardOption[option], layer, { document } as EditorHost);
+] as const)(
+  'the picker of %s starts at the value that the card shows, and changes that field (%#)',
+  (...row) => {
+    const [option, details, title, shown, field] = row;
+    const document = testDocument();
+    const player = { ...testPlayer(), ...details };
+    const layer = makePlayer(document, player);
+    onEditPlayerCard(CardOption[option], layer, { document } as EditorHost);
 
-  const picker = openPicker()!;
-  expect([picker.pickerTitleText, picker.pickerData[initialRow(picker)]]).toEqual([title, shown]);
-  confirmPicker(picker, 1);
-  expect(layer.record.card.player).toEqual({ ...player, [field]: '--' });
-});
+    const picker = openPicker()!;
+    expect([picker.pickerTitleText, picker.pickerData[initialRow(picker)]]).toEqual([title, shown]);
+    confirmPicker(picker, 1);
+    expect(layer.record.card.player).toEqual({ ...player, [field]: '--' });
+  },
+);

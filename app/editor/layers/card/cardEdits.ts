@@ -1,4 +1,4 @@
-// What a tap on an element of a selected card does.
+// The edits that start with a tap on an element of a selected card.
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { shownStats } from '../../../cards/cardStats';
 import { chooseCardImage, showPickerFailure } from '../../../core/media/picking';
@@ -59,7 +59,7 @@ const editBadge =
       ),
     );
 
-/** The value is kept as the text that was chosen, since it may be "??". */
+/** Stores the value as the text that the user has chosen, since it may be "??". */
 function editValue(layer: CardLayer, field: string, shown: number | null | undefined, tag?: string): void {
   showValuePicker(formatPlayerStat(shown), (text) => changeDetails(layer, { [field]: text }), undefined, tag);
 }
@@ -107,14 +107,14 @@ const edits: Partial<Record<CardOption, Edit>> = {
   [CardOption.PlaystylePlus4]: editPlaystyle(3),
 };
 
-/** The name has a dialog, which the layer's view shows. */
+/** Starts the edit of an element. The name is not among them: `DraggablePlayer` shows a dialog for it. */
 export function onEditPlayerCard(option: CardOption, layer: CardLayer, host: EditorHost): void {
   hideThemedPicker();
   const stats = shownStats(layer.record.card.player);
-  const place = stats.findIndex(({ valueOption, labelOption }) =>
+  const index = stats.findIndex(({ valueOption, labelOption }) =>
     [valueOption, labelOption].includes(option),
   );
-  const stat = stats[place];
-  if (stat) editValue(layer, stat.field, stat.value, statTags[place]?.value);
+  const stat = stats[index];
+  if (stat) editValue(layer, stat.field, stat.value, statTags[index]?.value);
   else edits[option]?.(layer, host);
 }

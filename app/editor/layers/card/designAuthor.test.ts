@@ -16,7 +16,7 @@ const auth = { version: '1', userType: 'regular' };
 setRootStore({ auth } as never);
 ApiClient.setUp({ refreshToken: async () => '' });
 
-test('a listed card with a store design is unlocked for its author, not for one whose design has the same name', async () => {
+test('a card from the players list is unlocked for the author of its design, not for the author of one with the same name', async () => {
   const [ana, ben] = await addUsers(server, 'ana', 'ben');
   const { author: _, ...playerVersion } = await saveDesign(ana, 'Derby day', 'store');
   await saveDesign(ben, 'Derby day', 'store');

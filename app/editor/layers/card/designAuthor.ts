@@ -4,7 +4,7 @@ import { logError } from '../../../core/errors/logError';
 import type { CardLayer } from '../../model/card/cardLayers';
 import { changeDetails } from './cardEdits';
 
-/** The players list doesn't say who made a design, so a card would stay locked for the author of its design too. */
+/** Adds the author to a card's design. The players list omits it, so the card would stay locked for them. */
 export async function findDesignAuthor(layer: CardLayer): Promise<void> {
   const listed = layer.record.card.player.playerVersion;
   if (listed.access !== 'store') return;

@@ -12,14 +12,14 @@ import type { Face } from '../../model/card/playerCard';
 
 export type Screen = Navigation & Focusable;
 
-/** In pixels: what a photo is cropped to before it is fitted into the card. */
+/** The size in pixels to which a photo is cropped before the user fits it into the card. */
 export function photoSizeFor({ playerVersion, imageWidth, imageHeight }: PlayerList): Size {
   const face = getDefaultCardSize(playerVersion, imageWidth === imageHeight ? 'basic' : 'dynamic');
   const sharp = (length: number) => Math.round(length * getHDMultiplierForPlayerImage());
   return photoShape({ width: sharp(face.imageWidth), height: sharp(face.imageHeight) });
 }
 
-/** Opens the players list. Answers nothing when the user comes back without a choice. */
+/** Opens the players list. Resolves to undefined if the user comes back without a choice. */
 export const faceOfPlayer = (screen: Screen) =>
   new Promise<Face | undefined>((resolve) =>
     pickPlayer(
@@ -31,13 +31,13 @@ export const faceOfPlayer = (screen: Screen) =>
     ),
   );
 
-/** Lets the user fit a picture into this player's card. Answers nothing when he gives up. */
+/** Lets the user fit a picture into this player's card. Resolves to undefined if they cancel. */
 export const showPlayerImageEditor = (screen: Screen, player: PlayerList, newImagePath: string) =>
   new Promise<Face | undefined>((resolve) =>
     openPicker(screen, {
       open: () => navigate(screen, EditorNavigatorNodes.PlayerImageEditor, { player, newImagePath }),
       pop: rootStore.navigation.popFilteredImageUri,
-      // A size comes only when he switched between a square and a tall face.
+      // There is a size only if the user has switched between a square and a tall face.
       onPicked: ({ uri, width = player.imageWidth, height = player.imageHeight }) =>
         resolve(
           uri === undefined

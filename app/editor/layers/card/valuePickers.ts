@@ -2,7 +2,7 @@ import { tr } from '../../../i18n/tr';
 import { showThemedPicker } from '../../../ui';
 import { PlayerItemTag } from '../../model/customCard/PlayerItemTag';
 
-/** The elements whose text is chosen on a wheel. */
+/** The picker's title for each element that has one. */
 const editorTitles: Partial<Record<string, string>> = {
   [PlayerItemTag.Rating]: tr('screens.editor.rating'),
   [PlayerItemTag.PaceValue]: tr('screens.editor.pace'),

@@ -31,7 +31,7 @@ export const DraggableEditablePlayer = observer(function DraggableEditablePlayer
   );
 });
 
-/** What stands at the card's edges and is no part of its picture. */
+/** The badges at the card's edges, which are not part of its picture. */
 function Badges({
   record: { player, frame, infoDisabled, opacity = 1 },
 }: {

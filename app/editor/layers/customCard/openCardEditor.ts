@@ -5,8 +5,8 @@ import type { EditorHost } from '../../EditorHost';
 import type { Layer } from '../../model/DraggableItemStore';
 
 /**
- * Edits a custom card, or turns a ready-made one into a custom card. With `player` the card is laid out afresh
- * for him. The document changes only on Next.
+ * Opens the card editor for a custom card, or to turn a ready-made card into a custom one. With `player`, the
+ * card is laid out anew for that player. The document changes only on Next.
  */
 export function openCardEditor(
   { navigation }: EditorHost,

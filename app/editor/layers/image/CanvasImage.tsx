@@ -11,11 +11,11 @@ interface CanvasImageProps {
   record: Pick<ImageDraggable, 'source' | 'frame' | 'tintColor' | 'border' | 'shadow'>;
 }
 
-/** The whole picture inside its frame. Border and shadow follow what is opaque in it. */
+/** Draws the whole picture inside its frame. Border and shadow follow its opaque parts. */
 export function CanvasImage({ record: { source, frame, tintColor, border, shadow } }: CanvasImageProps) {
   const image = useLayerPicture(source);
   if (!image) return null;
-  // A frame is as large as its photo, so border and blur are measured as if it had the size of a new shape.
+  // A frame may be as large as a photo, so border and blur are scaled as if it had the size of a new shape.
   const unit = Math.max(frame.width, frame.height) / basicShapeSize;
   const picture = { image, rect: frame };
   return (
@@ -30,24 +30,27 @@ export function CanvasImage({ record: { source, frame, tintColor, border, shadow
   );
 }
 
-/** At `REACH` deviations from a straight edge, a blur has thinned out to `EDGE_ALPHA`. */
+/** At `REACH` standard deviations from a straight edge, a blur has faded to `EDGE_ALPHA`. */
 const REACH = 1.3;
 const EDGE_ALPHA = 0.097;
-/** Beyond it, the 256 steps of alpha would show as a ragged edge. */
+/** With more contrast, the 256 steps of alpha would show as a ragged edge. */
 const MAX_CONTRAST = 100;
 
-/** Of the border's width. Dilating alone would square a head, and blurring alone would round a photo. */
-const DILATED = 0.45;
+/**
+ * The share of the border's width that is dilated. The rest is blurred. Dilating alone would make the border
+ * around a head square, and blurring alone would round a photo's corners.
+ */
+const DILATED_SHARE = 0.45;
 
-/** Its children's shape, grown by the border's width: dilated, blurred, then cut off sharply. */
+/** Draws its children's shape, grown by the border's width: dilated, blurred, then cut off sharply. */
 function Outline({ border, unit, children }: { border: Border; unit: number; children: ReactNode }) {
   const width = border.width * unit;
   const contrast = Math.min(MAX_CONTRAST, 4 + 6 * border.width);
   const alphaRow = [0, 0, 0, contrast, 0.5 - contrast * EDGE_ALPHA];
   const layer = (
     <Paint>
-      <Blur blur={(width * (1 - DILATED)) / REACH} mode="decal">
-        <Morphology operator="dilate" radius={width * DILATED} />
+      <Blur blur={(width * (1 - DILATED_SHARE)) / REACH} mode="decal">
+        <Morphology operator="dilate" radius={width * DILATED_SHARE} />
       </Blur>
       <BlendColor color={border.color} mode="srcIn">
         <ColorMatrix matrix={[...Array<number>(15).fill(0), ...alphaRow]} />

@@ -13,7 +13,7 @@ import { editorPictures } from '../../model/pictures';
 
 const snapPoints: `${number}%`[] = ['85%'];
 
-/** Asks where a picture shall come from, for as long as the menu store wants to know. */
+/** Asks the user where to take a picture from. Open while `menu.onImageOrigin` is set. */
 export const ImageSheet = observer(function ImageSheet({ menu }: { menu: MenuStore }) {
   return menu.onImageOrigin && <OpenSheet menu={menu} />;
 });

@@ -14,14 +14,14 @@ interface LayerImagePlaceholderProps {
   size: Size;
   /** The source that `CanvasImage` draws for this layer. */
   imageSource: ImageSource;
-  /** Work on the picture is running. */
+  /** The picture is being edited, for example cut out. */
   loading?: boolean;
 }
 
-/** Of the system's large spinner, which takes no size in points on iOS. */
-const SPINNER = 36;
+/** The size of the system's large spinner. iOS accepts no size in points, so the spinner is scaled. */
+const SPINNER_SIZE = 36;
 
-/** Veils a layer whose picture is on its way, is being worked on or can't be had. */
+/** Covers a layer while its picture is loading or being edited, and if it can't be loaded. */
 export const LayerImagePlaceholder = observer(function LayerImagePlaceholder({
   size,
   imageSource,
@@ -32,9 +32,9 @@ export const LayerImagePlaceholder = observer(function LayerImagePlaceholder({
   if (state === 'shown') return null;
   const mark = Math.min(size.width, size.height) / 3;
   return (
-    <NotCaptured style={styles.veil}>
+    <NotCaptured style={styles.overlay}>
       {state === 'loading' ? (
-        <View style={{ transform: [{ scale: size.width / 10 / SPINNER }] }}>
+        <View style={{ transform: [{ scale: size.width / 10 / SPINNER_SIZE }] }}>
           <Spinner size="large" color={color} />
         </View>
       ) : (
@@ -47,7 +47,7 @@ export const LayerImagePlaceholder = observer(function LayerImagePlaceholder({
 });
 
 const styles = StyleSheet.create({
-  veil: {
+  overlay: {
     position: 'absolute',
     inset: 0,
     alignItems: 'center',

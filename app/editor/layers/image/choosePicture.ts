@@ -24,7 +24,7 @@ import {
 } from '../../model/image/images';
 import { adjustPlayerImage } from './imageOperations';
 
-/** A photo for this layer is cropped to its frame. */
+/** Returns picker settings that crop a photo to the layer's frame. */
 export function photoSettingsFor({ record: { frame } }: Layer<'image'>): PickerSettings {
   const pixels = (points: number) => Math.round(points * captureDensity);
   return photoPickerParams(pixels(frame.width), pixels(frame.height));
@@ -57,7 +57,7 @@ export function addImage(host: EditorHost): void {
   );
 }
 
-/** Opens the picker of that origin, and puts its picture into the layer, which need not be selected. */
+/** Opens the picker of that origin, and puts the chosen picture into the layer, even if it isn't selected. */
 export function replaceFrom(origin: PictureOrigin, layer: Layer<'image'>, host: EditorHost): void {
   const isCardFace = layer.record.tag === PlayerItemTag.Image;
   if (isCardFace && origin === 'player' && host.changePlayerAvatar) {
@@ -83,6 +83,6 @@ function askForImageAdjustment(layer: Layer<'image'>, host: EditorHost, extract:
         { text: 'common.cancel', style: 'cancel' },
       ],
     );
-  // An alert would be closed together with the picker that is still leaving.
+  // The picker is still closing, and would close the alert with it.
   smoothTimer(ask, 200);
 }

@@ -21,10 +21,8 @@ import { DraggableImage } from './DraggableImage';
 import { createSticker, crop, download, extractFace, filter, removeBackground } from './imageOperations';
 import { pictureState } from './layerPictures';
 
-const title = (key: string) => tr(`screens.contentCreator.${key}`);
-
 export const stickerButton = (host: EditorHost): MenuItem => ({
-  title: title('menu.sticker'),
+  title: tr('screens.contentCreator.menu.sticker'),
   customIcon: StickerIcon,
   newKey: 'logoNewSticker',
   context: EditorCopilotScreen.getInstance().getContext('AISticker'),
@@ -44,37 +42,49 @@ function buttons(layer: Layer<'image'>, host: EditorHost): MenuItem[] {
   const tour = EditorImageCopilotScreen.getInstance();
   const onceShown = (items: MenuItem[]) => (pictureState(layer.record.source) === 'shown' ? items : []);
   return [
-    { title: title('photo.replace'), customIcon: ReplaceIcon, onPress: () => replace(layer, host) },
+    {
+      title: tr('screens.contentCreator.photo.replace'),
+      customIcon: ReplaceIcon,
+      onPress: () => replace(layer, host),
+    },
     ...onceShown([
       {
-        title: title('photo.extractPlayer'),
+        title: tr('screens.contentCreator.photo.extractPlayer'),
         customIcon: FaceExtractIcon,
         newKey: 'extractFaceNewUpdate',
         context: tour.getContext('ExtractPlayerMenu'),
         onPress: () => extractFace(layer, host),
       },
       {
-        title: title('removeBackground'),
+        title: tr('screens.contentCreator.removeBackground'),
         customIcon: RemoveBackgroundIcon,
         newKey: 'removeBackgroundNewUpdate',
         onPress: () => void removeBackground(layer, host),
       },
     ]),
-    { title: title('photo.download'), icon: 'download-outline', onPress: () => void download(layer) },
     {
-      title: title('options.filter'),
+      title: tr('screens.contentCreator.photo.download'),
+      icon: 'download-outline',
+      onPress: () => void download(layer),
+    },
+    {
+      title: tr('screens.contentCreator.options.filter'),
       customIcon: EffectIcon,
       context: tour.getContext('FilterMenuImage'),
       onPress: () => filter(layer, host),
     },
-    { title: title('player.crop'), icon: 'crop-outline', onPress: () => void crop(layer) },
+    {
+      title: tr('screens.contentCreator.player.crop'),
+      icon: 'crop-outline',
+      onPress: () => void crop(layer),
+    },
     ...decorationButtons(host, 'opacity'),
     ...onceShown(decorationButtons(host, 'border', 'shadow')),
     toolButton(host, tintColorMenu, {
-      title: title('photo.tintColor'),
+      title: tr('screens.contentCreator.photo.tintColor'),
       icon: 'color-palette-outline',
     }),
-    { title: title('player.flip'), icon: 'flip-2-outline', onPress: () => flip(layer) },
+    { title: tr('screens.contentCreator.player.flip'), icon: 'flip-2-outline', onPress: () => flip(layer) },
   ];
 }
 

@@ -30,8 +30,11 @@ import { loadLayerPicture } from './layerPictures';
 const STICKER_SIZE = 1024;
 const CUT_OUT_FAILED = 'Unable to extract face';
 
-/** Answers nothing when the result is no longer wanted, or after a failure, of which the user is told. */
-async function ask(
+/**
+ * Sends the layer's picture to a service and returns the URI of the result. Returns undefined if the result
+ * is no longer needed, or after a failure. Failures are shown to the user.
+ */
+async function runService(
   service: PictureService,
   context: string,
   layer: Layer<'image'>,
@@ -39,10 +42,10 @@ async function ask(
 ) {
   const work = pictureFile(layer.record.source)
     .then(service)
-    .then(async (address) => {
-      // The old picture stays until the new one is known to be there.
-      await loadLayerPicture(new RemoteImage(address));
-      return address;
+    .then(async (uri) => {
+      // The layer keeps the old picture until the new one has loaded.
+      await loadLayerPicture(new RemoteImage(uri));
+      return uri;
     });
   try {
     return await resultFor(document, layer, work);
@@ -52,25 +55,30 @@ async function ask(
   }
 }
 
-async function replaceBy(service: PictureService, context: string, layer: Layer<'image'>, host: EditorHost) {
-  const address = await ask(service, context, layer, host);
-  if (address) replaceImage(layer, pictureAt(address));
-  return address;
+async function replaceWithResult(
+  service: PictureService,
+  context: string,
+  layer: Layer<'image'>,
+  host: EditorHost,
+) {
+  const uri = await runService(service, context, layer, host);
+  if (uri) replaceImage(layer, pictureAt(uri));
+  return uri;
 }
 
 export const removeBackground = (layer: Layer<'image'>, host: EditorHost) =>
-  replaceBy(callRemoveBackground, 'Unable to remove background', layer, host);
+  replaceWithResult(callRemoveBackground, 'Unable to remove background', layer, host);
 
 export const extractFace = (layer: Layer<'image'>, host: EditorHost) =>
-  chooseExtraction((extract) => void replaceBy(extract, CUT_OUT_FAILED, layer, host));
+  chooseExtraction((extract) => void replaceWithResult(extract, CUT_OUT_FAILED, layer, host));
 
-/** The plain face stands on the panel until the sticker comes, and stays when none does. */
+/** Adds the player's plain face, and replaces it with the sticker when that is ready. */
 export async function createSticker(player: PlayerList, host: EditorHost): Promise<void> {
   const layer = makeImage(host.document, facePicture(player), PixelRatio.get());
   showInfo(tr('screens.contentCreator.stickerTitle'), tr('screens.contentCreator.stickerMessage'), 5000);
   const service: PictureService = async (face) =>
     (await generateSticker(face, '', player.fullname, STICKER_SIZE, STICKER_SIZE)).image_url;
-  const sticker = await replaceBy(service, 'Unable to create a sticker', layer, host);
+  const sticker = await replaceWithResult(service, 'Unable to create a sticker', layer, host);
   if (sticker) await saveImageLocally(sticker);
 }
 
@@ -93,14 +101,15 @@ export function filter(layer: Layer<'image'>, host: EditorHost): void {
 export async function adjustPlayerImage(layer: Layer<'image'>, host: EditorHost, extract: boolean) {
   let { source } = layer.record;
   if (extract) {
-    // In a badge or a trophy somebody may be found too, and little would be left of it.
+    // A picture with a transparent background may be a badge or a trophy. Cutting out a person would leave
+    // little of it.
     const cutOut: PictureService = async (photo) =>
       (await isCutOut(photo))
         ? photo
         : drawOnPlace(await extractSelfie(photo), host.playerVersion?.generation);
-    const address = await ask(cutOut, CUT_OUT_FAILED, layer, host);
-    if (!address) return;
-    source = new RemoteImage(address);
+    const uri = await runService(cutOut, CUT_OUT_FAILED, layer, host);
+    if (!uri) return;
+    source = new RemoteImage(uri);
   }
   // The user may have left during the cut-out.
   if (!host.navigation.isFocused()) return;

@@ -14,7 +14,7 @@ interface CanvasShapeProps {
 const stroke = { style: 'stroke', strokeJoin: 'round', strokeCap: 'round' } as const;
 const mirrored = [{ scaleX: -1 }, { translateX: -arrowBox.width }];
 
-/** The bar behind a card's rating fades out to both sides. */
+/** The fill of the bar behind a card's rating, which fades out to both sides. */
 const overlayFill = (fill: Background) =>
   fill.type === 'solidColor'
     ? createGradientBackgroundFromColors(
@@ -46,7 +46,7 @@ function Outlined({ record: { type, frame, fill, border } }: CanvasShapeProps) {
   );
 }
 
-/** An arrow always has its outline; the border only gives it a colour. */
+/** An arrow. It always has an outline, and the border only sets its colour. */
 function CanvasPath({ record: { type, frame, fill, border } }: CanvasShapeProps) {
   const { path, flip } = arrows.get(type)!;
   return (

@@ -35,7 +35,7 @@ function star({ x, y, width, height }: Rect): string {
   return `${through(starCorners.map(([u, v]) => [left + (u * side) / STAR_BOX, top + (v * side) / STAR_BOX]))}Z`;
 }
 
-/** Two points thick, along the frame's longer side: the frame is what a finger can hold. */
+/** A bar two points thick along the frame's longer side. The frame is wider, so that a finger can grab it. */
 const bar = (frame: Rect) =>
   box(
     frame.width >= frame.height

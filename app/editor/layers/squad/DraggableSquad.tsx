@@ -50,7 +50,7 @@ export const DraggableSquad = observer(function DraggableSquad({
   );
 });
 
-/** A squad that can't be loaded stays as the record has it. */
+/** Loads the layer's squad from the server. If that fails, the squad in the record stays. */
 function SquadLoader({ layer, id }: { layer: Layer<'squad'>; id: string }) {
   const { data, loading } = useQuery(SQUADS_DETAILS_QUERY, {
     variables: { id },
@@ -98,7 +98,7 @@ interface PitchProps extends Omit<SquadDraggable, 'frame' | 'trans' | 'order'> {
   actions: ReturnType<typeof squadActions>;
 }
 
-/** Not drawn again for a move. */
+/** Memoized, so that moving the layer doesn't re-render it. */
 const Pitch = memo(function Pitch({ squad, width, height, editable, actions, ...look }: PitchProps) {
   const { cards, context } = useMemo(() => lineUpOf(squad), [squad]);
   return (
@@ -111,7 +111,7 @@ const Pitch = memo(function Pitch({ squad, width, height, editable, actions, ...
       cards={cards}
       size={{ width, height }}
       backgroundSource={pitchPerspective.imageSource}
-      // By its width alone, the cards of a low pitch would lie in a heap.
+      // Sized by the width alone, the cards would overlap on a low pitch.
       calcCardSize={() => calcCardSize(Math.min(width, height), look)}
       renderPlayer={look.smallCard ? shortCard : regularCard}
     />

@@ -8,7 +8,7 @@ import type { EditorHost } from '../../EditorHost';
 import type { Layer } from '../../model/DraggableItemStore';
 import { editedSquad } from '../../model/squad/squadEdits';
 
-/** The squad builder's own, except that a tap on a card only offers to remove it. */
+/** The squad builder's actions, except that a tap on a card only offers to remove it. */
 export function squadActions(layer: Layer<'squad'>, { navigation }: EditorHost) {
   const squad = editedSquad(layer);
   const options = [capitalize(tr('screens.squads.removeFromSquad')), tr('common.cancel')];

@@ -22,7 +22,7 @@ import type { DrawingProps } from '../LayerKindViews';
 import { CanvasTextBackground } from './CanvasTextBackground';
 import { highlightPath, highlightRect, type LoadedFill, useTextParagraphs } from './textParagraphs';
 
-/** The value, or while there is none the last that there was. */
+/** Returns the value, or the last known one while it is undefined. */
 function useLastKnown<Value>(value: Value | undefined): Value | undefined {
   const [last, setLast] = useState(value);
   if (value !== undefined && value !== last) setLast(value);
@@ -34,7 +34,7 @@ function useLoadedFill(fill: Background): LoadedFill | undefined {
   return useMemo(() => ('source' in fill && !image ? undefined : { fill, image }), [fill, image]);
 }
 
-/** While a new font or picture loads, the text stays as it was. */
+/** Draws a text. While a new font or picture loads, the text stays as it was. */
 export function CanvasText({ record, activeTransform }: DrawingProps<'text'>) {
   const text = textForCase(record.text, record.font.textCase);
   const provider = useLoaded(`font ${record.font.fontFamily} ${text}`, () => record.font.getSkiaFont(text));
@@ -42,7 +42,8 @@ export function CanvasText({ record, activeTransform }: DrawingProps<'text'>) {
   const fill = useLastKnown(useLoadedFill(record.fill));
   if (!ready || !fill) return null;
 
-  // Derived values follow a change one frame late: the new letters would be wrapped at the old width.
+  // The key remounts the text for a new layout. Derived values change one frame late, so the new letters
+  // would first be wrapped at the old width.
   const { frame, font } = ready.record;
   const layout = [ready.record.text, font.getFontUUID(), font.textCase, frame.x, frame.width].join();
   return <LoadedText key={layout} {...ready} fill={fill} activeTransform={activeTransform} />;
@@ -53,10 +54,13 @@ interface LoadedTextProps extends DrawingProps<'text'> {
   fill: LoadedFill;
 }
 
-/** How far the bar on the right is pulled out. */
-function usePull({ id, frame, trans }: TextDraggable, activeTransform: LoadedTextProps['activeTransform']) {
-  const untouched = useSharedValue(atRest(id, frame, trans, 0));
-  const live = useLiveLayer(activeTransform ?? untouched, id, frame, trans);
+/** How far the user has dragged the bar on the right. */
+function useDraggedWidth(
+  { id, frame, trans }: TextDraggable,
+  activeTransform: LoadedTextProps['activeTransform'],
+) {
+  const noGesture = useSharedValue(atRest(id, frame, trans, 0));
+  const live = useLiveLayer(activeTransform ?? noGesture, id, frame, trans);
   return useDerivedValue(() => live.get().right);
 }
 
@@ -67,10 +71,10 @@ function LoadedText({ record, provider, fill, activeTransform }: LoadedTextProps
   const box = { x: 0, y: 0, width: width / scale, height: height / scale };
   const { letters, outline, eraser } = useTextParagraphs(record, provider, fill, box);
 
-  const pull = usePull(record, activeTransform);
-  const room = useDerivedValue(() => layoutWidth(width + pull.get(), scale));
-  const stretch = useDerivedValue(() => [{ scaleX: 1 + pull.get() / (frame.width || 1) }]);
-  // A highlight takes the background's place, so that a clear one shows what lies behind the layer.
+  const draggedWidth = useDraggedWidth(record, activeTransform);
+  const lineWidth = useDerivedValue(() => layoutWidth(width + draggedWidth.get(), scale));
+  const stretch = useDerivedValue(() => [{ scaleX: 1 + draggedWidth.get() / (frame.width || 1) }]);
+  // A highlight replaces the background, so that a transparent one shows what lies behind the layer.
   const cutsOut = !!highlight && !!background;
 
   return (
@@ -82,15 +86,15 @@ function LoadedText({ record, provider, fill, activeTransform }: LoadedTextProps
       )}
       <Group transform={[{ translateX: x }, { translateY: y }, { scale }]}>
         {highlight && (
-          <Highlight letters={letters} room={room} cutsOut={cutsOut}>
+          <Highlight letters={letters} lineWidth={lineWidth} cutsOut={cutsOut}>
             <SkiaFill fill={highlight} rect={highlightRect(box)} />
           </Highlight>
         )}
         <Group layer={!!eraser}>
-          {outline && <Paragraph paragraph={outline} x={0} y={0} width={room} />}
-          {eraser && <Paragraph paragraph={eraser} x={0} y={0} width={room} />}
+          {outline && <Paragraph paragraph={outline} x={0} y={0} width={lineWidth} />}
+          {eraser && <Paragraph paragraph={eraser} x={0} y={0} width={lineWidth} />}
         </Group>
-        <Paragraph paragraph={letters} x={0} y={0} width={room} />
+        <Paragraph paragraph={letters} x={0} y={0} width={lineWidth} />
       </Group>
     </Group>
   );
@@ -98,12 +102,12 @@ function LoadedText({ record, provider, fill, activeTransform }: LoadedTextProps
 
 interface HighlightProps extends PropsWithChildren {
   letters: SkParagraph;
-  room: DerivedValue<number>;
+  lineWidth: DerivedValue<number>;
   cutsOut: boolean;
 }
 
-function Highlight({ letters, room, cutsOut, children }: HighlightProps) {
-  const path = useDerivedValue(() => highlightPath(letters, room.get()));
+function Highlight({ letters, lineWidth, cutsOut, children }: HighlightProps) {
+  const path = useDerivedValue(() => highlightPath(letters, lineWidth.get()));
   return (
     <Path path={path} blendMode={cutsOut ? 'src' : 'srcOver'}>
       {children}

@@ -17,7 +17,7 @@ export function DraggableText({ layer, host, draggable }: LayerViewProps<'text'>
 
   function onDoublePress() {
     draggable.onPress();
-    // Where a tap doesn't select, it has done all that a tap does.
+    // In the card editor's light mode, the tap has opened a picker and selected nothing.
     if (host.document.active === layer) editText(layer, host);
   }
 

@@ -1,14 +1,14 @@
 import type { BackgroundShapeId } from '../../model/text/textBackgrounds';
 
-/** A bubble in a square of its own, which is stretched to the frame. */
+/** A speech bubble, drawn in a square that is stretched to the frame. */
 export interface BubbleArt {
   side: number;
   outline: string;
-  /** The width of the line along the outline. When absent, it is the border's. */
+  /** The width of the line along the outline. Without it, the border's width is used. */
   line?: number;
-  /** Filled in the border's colour: the brush strokes that make it look drawn by hand. */
+  /** The brush strokes that make it look drawn by hand, in the border's colour. */
   ink?: string;
-  /** When absent, the saved shape says so. */
+  /** Whether it is mirrored. Without it, the saved shape's `flip` is used. */
   flip?: boolean;
 }
 
@@ -59,7 +59,7 @@ export const bubbleArt: Record<Exclude<BackgroundShapeId, 'RoundedRect'>, Bubble
       'M91 21.42V69.42C91 71.63 89.21 73.42 87 73.42H59C58.47 73.42 57.96 73.63 57.59 74.01L49 82.58L40.41 74' +
       'C40.04 73.62 39.53 73.41 39 73.41H13C10.79 73.41 9 71.62 9 69.41V21.41C9 19.2 10.79 17.41 13 17.41H87' +
       'C89.21 17.42 91 19.2 91 21.42Z',
-    // Closes the hairline between the fill and the ring around it.
+    // Covers the thin gap between the fill and the ring around it.
     line: 1,
     ink:
       'M13 13H87A8 8 0 0 1 95 21V69A8 8 0 0 1 87 77H59.8L50.4 86.4Q49 87.6 47.6 86.4L38.2 77H13A8 8 0 0 1 5 69V21A8 8 0 0 1 13 13Z' +

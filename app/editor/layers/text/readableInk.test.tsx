@@ -9,7 +9,7 @@ test.each([
   ['#3596F0', 'black'],
   ['#4CFF0B', 'black'],
   ['transparent', 'black'],
-])('a new text over %s is %s, whatever lies around that or in its very middle', async (color, ink) => {
+])('a new text on %s is %s, whatever the colour around it or in its very middle', async (color, ink) => {
   const other = ink === 'white' ? 'white' : 'black';
   const scene = (
     <>

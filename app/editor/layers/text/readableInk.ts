@@ -5,13 +5,13 @@ import { loadImage } from '../../../platform/drawing/loadImage';
 import { takePixels } from '../../../platform/drawing/takePixels';
 import { lightnessOf } from '../../model/colors';
 
-/** On a darker ground white letters can be read better than black ones. */
-const DARKEST_UNDER_BLACK = 0.46;
+/** Below this lightness of the background, white letters are easier to read than black ones. */
+const MIN_LIGHTNESS_FOR_BLACK = 0.46;
 
-/** So many samples across and down are enough. */
+/** The picture's middle, scaled down to these pixels, gives the mean colour. */
 const GRID = { x: 0, y: 0, width: 16, height: 16 };
 
-/** Black, or white where the middle of the picture is dark. */
+/** Returns the colour for letters on this picture: white if its middle is dark, otherwise black. */
 export async function readableInk(picture: string): Promise<'black' | 'white'> {
   const image = await loadImage(picture);
   const [width, height] = [image.width() / 2, image.height() / 2];
@@ -27,6 +27,6 @@ export async function readableInk(picture: string): Promise<'black' | 'white'> {
     for (let at = part; at < pixels.length; at += 4) sum += pixels[at]!;
     return Math.round(sum / (GRID.width * GRID.height));
   };
-  const ground = `rgb(${[0, 1, 2].map(meanOf).join(', ')})`;
-  return lightnessOf(ground) < DARKEST_UNDER_BLACK ? 'white' : 'black';
+  const background = `rgb(${[0, 1, 2].map(meanOf).join(', ')})`;
+  return lightnessOf(background) < MIN_LIGHTNESS_FOR_BLACK ? 'white' : 'black';
 }

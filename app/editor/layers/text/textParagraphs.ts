@@ -1,4 +1,4 @@
-// All sizes here are in the units of the layout.
+// All sizes here are in the units of the text layout (`LAYOUT_FONT_SIZE`).
 import {
   BlendMode,
   FilterMode,
@@ -25,11 +25,11 @@ import { type Border, MAX_BORDER_WIDTH, type Shadow, type TextDraggable } from '
 import { buildParagraph, textForCase } from '../../model/text/textLayout';
 import { LAYOUT_FONT_SIZE, layoutFont, layoutScale } from '../../model/text/typesetting';
 
-const WIDEST_OUTLINE = 0.1 * LAYOUT_FONT_SIZE;
+const MAX_OUTLINE_WIDTH = 0.1 * LAYOUT_FONT_SIZE;
 const HIGHLIGHT_MARGIN = LAYOUT_FONT_SIZE / 8;
 const HIGHLIGHT_RADIUS = 0.1 * LAYOUT_FONT_SIZE + HIGHLIGHT_MARGIN;
 
-/** A fill whose picture, if it has one, is loaded. */
+/** A fill with its loaded picture, if it has one. */
 export interface LoadedFill {
   fill: Background;
   image: SkImage | null;
@@ -66,7 +66,7 @@ function shaderOf({ fill, image }: LoadedFill, { width, height }: Size): SkShade
   );
 }
 
-/** Always by a shader: emoji ignore that, while a clear colour would hide them. */
+/** Uses a shader even for a plain colour. Emoji ignore shaders, but a transparent colour would hide them. */
 function fillPaint(loaded: LoadedFill, size: Size): SkPaint {
   const paint = Skia.Paint();
   const shader = shaderOf(loaded, size);
@@ -80,8 +80,8 @@ function strokePaint({ color, width }: Border): SkPaint {
   paint.setColor(Skia.Color(color));
   paint.setStyle(PaintStyle.Stroke);
   paint.setStrokeJoin(StrokeJoin.Round);
-  // Its inner half lies under the letters.
-  paint.setStrokeWidth((2 * WIDEST_OUTLINE * width) / MAX_BORDER_WIDTH);
+  // Twice the width, since the letters cover the inner half of the stroke.
+  paint.setStrokeWidth((2 * MAX_OUTLINE_WIDTH * width) / MAX_BORDER_WIDTH);
   return paint;
 }
 
@@ -99,16 +99,16 @@ function isOpaque(fill: Background): boolean {
 
 export interface TextParagraphs {
   /**
-   * Drawn first. The strokes of many faces overlap inside a letter, as joined letters do, and an outline on top
-   * would show every seam.
+   * Drawn first, under the letters. In many fonts the strokes of a letter overlap, and an outline on top
+   * would show inside the letters.
    */
   outline?: SkParagraph;
-  /** Takes the outline away under letters that would let it show. */
+  /** Removes the outline under translucent letters, which would let it show through. */
   eraser?: SkParagraph;
   letters: SkParagraph;
 }
 
-/** Moving the layer builds none of them again. */
+/** Builds the paragraphs of a text. They are memoized, so moving the layer rebuilds none. */
 export function useTextParagraphs(
   { text, font, maxLines, border, shadow }: Lettering,
   provider: SkTypefaceFontProvider,
@@ -135,7 +135,7 @@ export function useTextParagraphs(
   return paragraphs;
 }
 
-/** What a highlight's fill is laid out over. */
+/** The area that a highlight's gradient or picture is stretched over. */
 export const highlightRect = ({ width, height }: Size): Rect => ({
   x: -HIGHLIGHT_MARGIN,
   y: -HIGHLIGHT_MARGIN,
@@ -143,7 +143,7 @@ export const highlightRect = ({ width, height }: Size): Rect => ({
   height: height + 2 * HIGHLIGHT_MARGIN,
 });
 
-/** A rounded box around each line. They are one path, so a clear colour isn't darker where they overlap. */
+/** A rounded box around each line, all in one path: a translucent colour isn't darker where they overlap. */
 export function highlightPath(paragraph: SkParagraph, layoutWidth: number): string {
   'worklet';
   const r = HIGHLIGHT_RADIUS;

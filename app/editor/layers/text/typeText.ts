@@ -16,7 +16,7 @@ import { inputWidth } from './editor/TextEditor';
 import { fontMenu, showTextError } from './menus/textMenus';
 import { readableInk } from './readableInk';
 
-/** It is only scenery, so typing doesn't depend on it. */
+/** The picture behind the text editor. The editor also opens without it, so a failure is only logged. */
 async function pictureBehind(document: ContentCreatorStore): Promise<string | undefined> {
   try {
     return uriFromImageSource(document.background.source) || (await document.capturePreview());
@@ -29,9 +29,9 @@ async function pictureBehind(document: ContentCreatorStore): Promise<string | un
 interface Typed {
   text: string;
   width: number;
-  /** Where the user chose another one. */
+  /** Only if the user has changed it. */
   alignment?: TextAlignment;
-  /** The picture over which he typed. */
+  /** The picture behind the text editor. */
   background?: string;
 }
 
@@ -41,7 +41,7 @@ async function showEditor(
   onTyped: (typed: Typed) => Promise<unknown>,
 ): Promise<void> {
   const background = await pictureBehind(document);
-  // The second tap of a double tap finds the screen covered.
+  // The first tap of a double tap has opened the text editor already.
   if (!navigation.isFocused()) return;
   const font = document.fonts.current;
   openPicker(navigation, {
@@ -57,7 +57,7 @@ async function showEditor(
   });
 }
 
-/** Black when the ground can't be told. */
+/** Returns undefined, which means black, if the background can't be read. */
 const inkOn = (background?: string) =>
   background ? readableInk(background).catch(() => undefined) : undefined;
 
@@ -77,7 +77,7 @@ export function editText(layer: Layer<'text'>, host: EditorHost): void {
   });
 }
 
-/** As if the user had typed it. */
+/** Changes the text as if the user had typed it. */
 export function setText(layer: Layer<'text'>, text: string): Promise<void> {
   return changeText(layer, text, inputWidth()).catch(showTextError);
 }

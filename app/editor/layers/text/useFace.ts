@@ -12,8 +12,8 @@ async function install(face: string): Promise<void> {
 }
 
 /**
- * The `fontFamily` for a view that is written in a face of the font table. The face is loaded when it is
- * first shown; until then there is none, because a phone never redraws a text whose font came late.
+ * Returns the `fontFamily` for a `Text` in one of the editor's fonts, and loads the font on first use.
+ * Returns undefined until it has loaded, because a phone never redraws a text whose font came later.
  */
 export function useFace(face: string): string | undefined {
   const [, setLastLoaded] = useState<string>();

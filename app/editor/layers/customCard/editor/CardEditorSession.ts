@@ -11,7 +11,7 @@ import type { EditedCard } from '../../../model/customCard/customCards';
 import { cardPicture } from './cardPicture';
 import type { CardEditorMode } from './LightModeNotification';
 
-/** One stay in the card editor. Leaving it in any way but Next changes nothing outside. */
+/** The state of an open card editor. Nothing changes outside unless the user leaves it with Next. */
 export class CardEditorSession {
   readonly card: CardEditStore;
   mode: CardEditorMode = 'light';
@@ -48,7 +48,7 @@ export class CardEditorSession {
     });
   }
 
-  /** Next, once the card is there. */
+  /** Does the same as Next, as soon as the card has loaded. */
   async finish(): Promise<void> {
     await when(() => !this.busy);
     if (this.#navigation.isFocused()) await this.onNext();
@@ -62,7 +62,7 @@ export class CardEditorSession {
       if (!(await document.untilLoaded())) return;
       const playerEditor = document.content;
       const source = await cardPicture(playerEditor);
-      // Cancelled meanwhile.
+      // The user has cancelled meanwhile.
       if (!this.#navigation.isFocused()) return;
       this.#onEdited({ source, playerEditor, player, tinyCard });
       this.#navigation.goBack();

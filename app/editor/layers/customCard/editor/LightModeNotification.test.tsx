@@ -19,16 +19,16 @@ function showBar() {
 
 const tap = (mode: string) =>
   fireEvent.click(screen.getByText(new RegExp(`^${mode} mode is currently active`)));
-const answer = (label: string) =>
+const choose = (label: string) =>
   act(() => alert.mock.lastCall![2]!.find(({ text }) => text === label)!.onPress!());
 
-test('both buttons of the alert switch the mode, and one silences it for good', () => {
+test('both buttons of the alert switch the mode, and one turns the alert off for good', () => {
   const { modes, unmount } = showBar();
   tap('Light');
   expect(modes).toEqual(['light']);
-  answer('OK');
+  choose('OK');
   tap('Pro');
-  answer("Don't show this again");
+  choose("Don't show this again");
   tap('Light');
   expect(modes).toEqual(['light', 'pro', 'light', 'pro']);
 

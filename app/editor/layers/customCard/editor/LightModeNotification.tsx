@@ -8,7 +8,7 @@ export type CardEditorMode = 'light' | 'pro';
 
 const SILENCED_KEY = 'dontShowAgain';
 
-/** Names the card editor's mode, and switches it at a tap. */
+/** Shows the card editor's mode, and switches it on a tap. */
 export function LightModeNotification({ modeChanged }: { modeChanged(mode: CardEditorMode): void }) {
   const [stored, setStored] = useStorage<string>('cardEditorMode', 'light');
   const isLight = stored === 'light';

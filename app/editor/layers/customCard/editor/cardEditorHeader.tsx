@@ -24,7 +24,7 @@ export const CardEditorTitle = observer(function CardEditorTitle({
   );
 });
 
-/** A card has no history: Apply only ends the selection. */
+/** A card has no undo history, so Apply only deselects the layer. */
 export const CardEditorHeaderRight = observer(function CardEditorHeaderRight({ session }: HeaderProps) {
   const { document } = session.card;
   return document?.active ? (

@@ -13,7 +13,7 @@ import type { CardEditorSession } from './CardEditorSession';
 import { onTapInLightMode } from './lightMode';
 import type { CardEditorMode } from './LightModeNotification';
 
-/** The row of colours for all of the card's elements at once. */
+/** Opens a row of colours for all elements of the card at once. */
 function changeColor({ document, menu, playerVersion }: EditorHost): void {
   const fill = document.itemByTag('text', PlayerItemTag.Name)?.record.fill;
   const store = colorRow({

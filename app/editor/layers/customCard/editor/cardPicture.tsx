@@ -8,7 +8,7 @@ import { noLayer } from '../../../canvas/gestures/sharedValues';
 import { DraggableItemStore } from '../../../model/DraggableItemStore';
 import type { DocumentContent, LayerRecord } from '../../../model/layers';
 
-/** In pixels. The card stays sharp when it is pulled as wide as the panel. */
+/** In pixels. The card stays sharp when the user enlarges it to the panel's width. */
 const WIDTH = 1290;
 
 const withLargePicture = (record: LayerRecord): LayerRecord =>
@@ -16,7 +16,7 @@ const withLargePicture = (record: LayerRecord): LayerRecord =>
     ? { ...record, source: new RemoteImage(largePicture(record.source.uri)) }
     : record;
 
-/** The card as one picture, on a clear ground. */
+/** Draws the card into one picture with a transparent background. */
 export async function cardPicture({ paneSize, layers }: DocumentContent): Promise<RemoteImage> {
   const sharedValues = { activeTransform: makeMutable(noLayer) };
   const draw = (records: LayerRecord[]) =>
@@ -26,7 +26,7 @@ export async function cardPicture({ paneSize, layers }: DocumentContent): Promis
       )),
       { ...paneSize, scale: WIDTH / paneSize.width },
     );
-  // Without a connection the pictures that the user sees are still there.
+  // Offline the large pictures may be missing, but those that the user sees are there.
   const { path } = await draw(layers.map(withLargePicture)).catch(() => draw(layers));
   return new RemoteImage(path);
 }

@@ -1,4 +1,4 @@
-// In light mode nothing gets selected: a tap opens the picker for that element of the card.
+// In light mode a tap doesn't select a layer, but opens the picker for that element of the card.
 import { choosePlayerImageInLightMode, showPickerFailure } from '../../../../core/media/picking';
 import type { EditorHost } from '../../../EditorHost';
 import { cardAssetGroups } from '../../../library/pickers';
@@ -40,7 +40,7 @@ async function chooseFace(layer: Layer<'image'>, host: EditorHost): Promise<void
 function onImageTap(layer: Layer<'image'>, host: EditorHost): void {
   const { source, tag } = layer.record;
   if (tag === Tag.Image) return void chooseFace(layer, host).catch(showPickerFailure);
-  // A hero has his league in the club's place.
+  // A hero's card shows a league in place of the club.
   const isLeague = tag === Tag.Club && uriFromImageSource(source).includes('leagues');
   const group = isLeague ? cardAssetGroups.league : assetGroups.get(tag);
   if (group) replaceFrom(group, layer, host);

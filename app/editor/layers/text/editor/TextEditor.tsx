@@ -30,7 +30,7 @@ export function TextEditor({ background, ...input }: InputProps & { background?:
     <View style={styles.page}>
       <DynamicStatusBar currentTheme="dark" />
       {!!background && <Picture source={background} fit="cover" style={styles.picture} />}
-      <AvoidKeyboard style={styles.veil}>
+      <AvoidKeyboard style={styles.overlay}>
         <View style={[styles.middle, { marginTop: top + TOUCH_TARGET }]}>
           <GrowingInput {...input} />
         </View>
@@ -44,7 +44,7 @@ export function TextEditor({ background, ...input }: InputProps & { background?:
 
 const GrowingInput = observer(function GrowingInput({ text, font, onChangeText }: InputProps) {
   const styles = useStyles();
-  // Only to begin with: a browser would put the caret before the text.
+  // Set only at the start, since a browser would put the caret before the text.
   const [selection, setSelection] = useState<{ start: number; end: number } | undefined>({
     start: text.length,
     end: text.length,
@@ -58,8 +58,8 @@ const GrowingInput = observer(function GrowingInput({ text, font, onChangeText }
   };
   return (
     <View style={[styles.field, { width: inputWidth(), maxHeight: windowSize.width }]}>
-      {/* A browser's field doesn't grow with its text, so an unseen copy gives it its height. */}
-      <Text aria-hidden style={[styles.letters, look, styles.unseen]}>{`${text}\u200b`}</Text>
+      {/* In a browser the field doesn't grow with its text, so an invisible copy sets the height. */}
+      <Text aria-hidden style={[styles.letters, look, styles.invisible]}>{`${text}\u200b`}</Text>
       <TextInput
         autoFocus
         multiline
@@ -81,7 +81,7 @@ const GrowingInput = observer(function GrowingInput({ text, font, onChangeText }
 
 const FontAlignmentBar = observer(function FontAlignmentBar({ font }: { font: FontItem }) {
   const styles = useStyles();
-  // The veil is dark in both themes.
+  // The overlay is dark in both themes.
   const active = resolvedThemes.dark['text-primary-active-color'];
   return alignments.map((alignment) => (
     <Touchable
@@ -105,11 +105,11 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const useStyles = makeStyles((theme) => ({
   page: { flex: 1, backgroundColor: theme['background-basic-color-1'] },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  veil: { flex: 1, backgroundColor: '#000000CC' },
+  overlay: { flex: 1, backgroundColor: '#000000CC' },
   middle: { flex: 1, ...centred },
   field: { flexShrink: 1, overflow: 'hidden' },
   letters: { padding: 0, color: 'white', fontWeight: 'normal', textAlignVertical: 'center' },
-  unseen: { opacity: 0 },
+  invisible: { opacity: 0 },
   bar: { flexDirection: 'row', justifyContent: 'flex-end', padding: space(2) },
   button: { width: TOUCH_TARGET, height: TOUCH_TARGET, ...centred },
 }));

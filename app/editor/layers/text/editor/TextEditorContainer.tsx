@@ -14,8 +14,8 @@ import { usePendingEdit } from '../../../screen/pendingEdits';
 import { offeredAlignment } from '../alignments';
 import { inputWidth, TextEditor } from './TextEditor';
 
-/** Android would show the editor squeezed by a keyboard that is still leaving. */
-const KEYBOARD_LEAVES_MS = 400;
+/** On Android the screen below would first appear squeezed if the keyboard were still closing. */
+const KEYBOARD_CLOSING_MS = 400;
 
 export function TextEditorContainer({ navigation, route }: ScreenProps<'textEditor'>) {
   const [text, setText] = useState(route.params.text ?? '');
@@ -23,7 +23,7 @@ export function TextEditorContainer({ navigation, route }: ScreenProps<'textEdit
 
   const onClose = useLatest(async () => {
     Keyboard.dismiss();
-    if (appInfo.system === 'android') await wait(KEYBOARD_LEAVES_MS);
+    if (appInfo.system === 'android') await wait(KEYBOARD_CLOSING_MS);
     if (navigation.isFocused()) close(navigation, route);
   });
 

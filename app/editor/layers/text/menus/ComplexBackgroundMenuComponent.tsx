@@ -11,7 +11,7 @@ import { type BackgroundShape, SkiaBackgrounds } from '../../../model/text/textB
 import { CanvasTextBackground } from '../CanvasTextBackground';
 
 const look = { fill: createSolidColorBackground(SAMPLE_COLOR), border: { color: 'black', width: 4 } };
-/** With room for the border's outer half. */
+/** Leaves space for the outer half of the border. */
 const frame = { x: 2, y: 2, width: 40, height: 40 };
 
 const nameOf = ({ id, flip }: BackgroundShape) => (flip ? `${id}Flip` : id);

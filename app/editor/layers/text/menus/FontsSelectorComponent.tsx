@@ -64,7 +64,7 @@ const HEIGHT = 54;
 const styles = StyleSheet.create({
   list: { height: HEIGHT },
   item: { height: HEIGHT, alignItems: 'center', paddingHorizontal: space(2) },
-  // Slanted faces reach past their own width.
+  // Letters of slanted fonts reach past their measured width.
   title: { fontSize: 24, lineHeight: 34, fontWeight: 'normal', paddingHorizontal: space(1) },
   subtitle: { fontSize: 15, lineHeight: 20, fontWeight: 'normal', paddingHorizontal: space(1) },
 });

@@ -13,12 +13,12 @@ import { useFace } from '../useFace';
 const cases: TextCase[] = [null, 'upper', 'capitalize', 'lower'];
 const caseLabels = { upper: 'CC', capitalize: 'Cc', lower: 'cc' };
 
-const after = <Value,>(values: Value[], value: Value) =>
+const nextOf = <Value,>(values: Value[], value: Value) =>
   values[(values.indexOf(value) + 1) % values.length] as Value;
 
 interface TextEditorTopBarProps {
   font: FontItem;
-  /** Gets a changed copy. */
+  /** Called with a changed copy. */
   onChangeFont(font: FontItem): void;
 }
 
@@ -41,7 +41,7 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
     <View style={styles.bar}>
       <Setting
         label={tr(`screens.contentCreator.text.alignments.${alignment}`)}
-        onPress={change((copy) => copy.setAlignment(after(alignments, alignment)))}
+        onPress={change((copy) => copy.setAlignment(nextOf(alignments, alignment)))}
       >
         {AssetIcon(alignmentIcons[alignment], { tintColor: theme['text-primary-active-color'] })}
       </Setting>
@@ -59,7 +59,7 @@ export const TextEditorTopBar = observer(function TextEditorTopBar({
       <Setting
         label={tr('screens.contentCreator.text.letterCase')}
         on={!!font.textCase}
-        onPress={change((copy) => copy.setTextCase(after(cases, font.textCase)))}
+        onPress={change((copy) => copy.setTextCase(nextOf(cases, font.textCase)))}
       >
         <Key on={!!font.textCase} radius={8}>
           {caseLabels[font.textCase ?? 'upper']}
@@ -95,7 +95,7 @@ interface KeyProps {
   children: string;
 }
 
-/** White in both themes, so its letters have colours of their own. */
+/** A round label. It is white in both themes, so its letters don't take the theme's colour. */
 function Key({ on, radius, face, children }: KeyProps) {
   const theme = useTheme();
   const color = on ? theme['color-primary-default'] : 'black';
@@ -132,7 +132,7 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   bar: { height: 50, flexDirection: 'row-reverse', alignItems: 'center', paddingHorizontal: space(1) },
-  // Nine of them fit a narrow phone only just.
+  // Nine of them just fit on a narrow phone.
   setting: { width: TOUCH_TARGET, height: TOUCH_TARGET, flexShrink: 1, ...centred },
   key: { width: KEY, height: KEY, backgroundColor: 'white', ...centred },
   ring: { width: 24, height: 24, borderRadius: 12, borderWidth: 1.5, ...centred },

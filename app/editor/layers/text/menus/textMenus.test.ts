@@ -11,15 +11,15 @@ import { backgroundMenu, fontMenu } from './textMenus';
 
 vi.mock('../../../../core/rootStore', () => ({ rootStore: { profile: { recentColors: [] } } }));
 
-test('the menus start from the selected text: its font is marked, and only a bare one gets a background', async () => {
+test('the menus show the font of the selected text, and add a background only if it has none', async () => {
   const document = testDocument();
   const host = { document, menu: new MenuStore() } as EditorHost;
   const press = (open: typeof backgroundMenu) => toolButton(host, open, { title: '' }).onPress();
   const layer = await makeText(document, 'Goal', 250);
-  const bare = layer.record.frame;
+  const frameBefore = layer.record.frame;
   press(backgroundMenu);
   expect(layer.record.background).toMatchObject({ shape: { id: 'RoundedRect' }, fill: { color: 'white' } });
-  expect(textBox(layer.record)).toEqual(bare);
+  expect(textBox(layer.record)).toEqual(frameBefore);
 
   const pale = await makeText(document, 'Goal', 250);
   pale.update({ fill: createSolidColorBackground('#FFF6C0') });

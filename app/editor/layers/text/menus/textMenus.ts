@@ -1,4 +1,4 @@
-// The controls that only a text has. Each acts on the text that is selected when it is used.
+// The controls that only texts have. Each changes the text that is selected when it is used.
 import { showError } from '../../../../core/errors/flashMessages';
 import { tr } from '../../../../i18n/tr';
 import type { EditorHost } from '../../../EditorHost';
@@ -10,7 +10,7 @@ import type { Border, TextBackground } from '../../../model/layers';
 import { changeFont, changeStyle, changeTextBackground } from '../../../model/text/texts';
 import { layoutFont } from '../../../model/text/typesetting';
 
-/** For an edit whose font couldn't be loaded. */
+/** Tells the user that an edit failed because its font couldn't be loaded. */
 export const showTextError = (failure: unknown) => showError(tr('error'), tr('errors.tryAgain'), failure);
 
 function editActive(
@@ -21,7 +21,7 @@ function editActive(
   if (layer) edit(layer)?.catch(showTextError);
 }
 
-/** Else the list's alignment button would also give the text the font of another. */
+/** Marks the selected text's font in the list. The alignment button would otherwise apply another font. */
 export function markActiveFont(document: ContentCreatorStore): void {
   editActive(document, ({ record }) => document.fonts.setCurrent(layoutFont(record.font)));
 }
@@ -46,7 +46,7 @@ export function styleMenu({ document, menu }: EditorHost): void {
   });
 }
 
-/** Gives a text a background as `borderMenu` gives a layer its border. */
+/** Adds a background to a text as `borderMenu` adds a border to a layer. */
 export function backgroundMenu({ document, menu }: EditorHost): void {
   const change = (part?: Partial<TextBackground>) =>
     editActive(document, (layer) => changeTextBackground(layer, part));
