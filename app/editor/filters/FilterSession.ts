@@ -6,19 +6,19 @@ import { showPictureFailure } from '../showPictureFailure';
 import { type FilterConfiguration, NoneFilter, type PictureFilter } from './catalogue/PictureFilter';
 import { writeFiltered } from './FilteredPicture';
 
-/** All that the preview shows. Each change makes a new one, by which a late file is known. */
+/** Everything the preview shows. Each change creates a new object, which is the key of its file. */
 interface Look {
   source: PictureSource;
   filter: PictureFilter;
   configuration: FilterConfiguration;
 }
 
-/** One visit to the filter screen. The preview is drawn live; a file is written only when something needs it. */
+/** The state of the open filter screen. The preview is drawn live; a file is written only when needed. */
 export class FilterSession {
   look: Look;
   /** A file is being written. */
   busy = false;
-  /** The user has done something, if only a reset. */
+  /** The user has changed something, even if only by a reset. */
   private touched = false;
   readonly #first: Look;
   readonly #files = new WeakMap<Look, string>();
@@ -32,7 +32,7 @@ export class FilterSession {
     return this.look.source !== this.#first.source;
   }
 
-  /** There is something to bake in, or to save. */
+  /** There is something to apply as a layer, or to save. */
   get pending(): boolean {
     return this.hasLayers || (this.touched && this.look.filter !== NoneFilter);
   }
@@ -54,7 +54,10 @@ export class FilterSession {
     if (uri) this.show({ ...this.#first, source: uri });
   }
 
-  /** The file of what the preview shows. None before the first choice, after a failure and for a second tap. */
+  /**
+   * Returns a file of what the preview shows. Returns undefined before the first choice, after a failure, and
+   * while another file is being written.
+   */
   async result(): Promise<string | undefined> {
     if (this.busy || (this.look === this.#first && this.look.filter === NoneFilter)) return undefined;
     this.busy = true;

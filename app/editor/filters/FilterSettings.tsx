@@ -20,13 +20,13 @@ import {
 
 interface Props {
   filter: PictureFilter;
-  /** What the eyedropper reads, and its size. */
+  /** The view that the eyedropper reads, and its size. */
   preview: CapturedView;
   area: Size;
   onChange(configuration: FilterConfiguration): void;
 }
 
-/** A panel starts from the filter's defaults, and reports all that was set since it opened. */
+/** Creates a panel's controls. They start from the filter's defaults, and report all changes together. */
 function openPanel({ color }: PictureFilter, onChange: Props['onChange']) {
   let configuration: FilterConfiguration = {};
   const change = (part: FilterConfiguration) => onChange((configuration = { ...configuration, ...part }));

@@ -13,19 +13,19 @@ export const THUMBNAIL_SIDE = windowSize.width / 5;
 
 const square = { width: THUMBNAIL_SIDE, height: THUMBNAIL_SIDE };
 
-/** The small file that all thumbnails are drawn from. The last one stays until the next is there. */
+/** Writes a small copy of the picture for all thumbnails. The last copy stays until the new one is ready. */
 export function useThumbnailCopy(source: PictureSource): { path?: string; loading: boolean } {
   const [copy, setCopy] = useState<{ source: PictureSource; path?: string }>();
 
   useEffect(() => {
-    let wanted = true;
-    // With room to spare: a picture that isn't square is cropped to fill its tile.
+    let mounted = true;
+    // Larger than a tile, since a picture that isn't square is cropped to fill it.
     const side = 1.5 * THUMBNAIL_SIDE * Math.max(2, PixelRatio.get());
     void writeFiltered(source, [], { width: side, height: side })
-      .catch((failure: unknown) => void (wanted && showPictureFailure('Unable to resize image', failure)))
-      .then((path) => wanted && setCopy({ source, path }));
+      .catch((failure: unknown) => void (mounted && showPictureFailure('Unable to resize image', failure)))
+      .then((path) => mounted && setCopy({ source, path }));
     return () => {
-      wanted = false;
+      mounted = false;
     };
   }, [source]);
 
@@ -36,7 +36,7 @@ interface Props {
   filter: PictureFilter;
   copy: string | undefined;
   selected: boolean;
-  /** Also the selected filter's namesake in another group. */
+  /** Draws a frame around the selected filter, and around filters of the same name in other groups. */
   framed: boolean;
   onPress(): void;
 }
@@ -67,7 +67,7 @@ export function FilterThumbnail({ filter, copy, selected, framed, onPress }: Pro
 
 const BAND = 24;
 
-// White on shade: they lie on the user's picture, whatever the theme.
+// White on a dark overlay in both themes, since they lie on the user's picture.
 const useStyles = makeStyles((theme) => ({
   tile: { ...square, backgroundColor: theme['background-basic-color-4'] },
   overlay: {

@@ -10,26 +10,30 @@ import type { PictureSource } from '../../ui';
 import { unchanged } from './catalogue/colorMatrices';
 import { cutTo, opaqueColors, type Step } from './catalogue/steps';
 
-/** A radius counts pixels of a picture with this longer side, so that it blurs a larger one just as much. */
-const PLAIN_SIDE = 600;
-/** In pixels. All that the screen shows is drawn from a copy of this size, which is there soon and quick to filter. */
+/** Radii are given for a picture with this longer side. They are scaled to blur a larger one just as much. */
+const REFERENCE_SIDE = 600;
+/** In pixels. The filter screen shows a copy of this size, which loads and filters quickly. */
 export const PREVIEW_SIDE = 1440;
 
 interface Props extends Size {
   source: PictureSource;
   steps: Step[];
-  /** In pixels, of the copy that is drawn from. */
+  /** Draws from a copy with this longer side, in pixels. */
   longestSide?: number;
   fit?: 'contain' | 'cover';
 }
 
-/** The one scene of the preview, the thumbnails and the file. */
+/** The Skia scene that the preview, the thumbnails and the file share. */
 export function FilteredPicture({ source, steps, longestSide, fit = 'contain', ...box }: Props) {
   const image = useLoadedImage(source, longestSide);
   if (!image) return null;
   const rect = { x: 0, y: 0, width: image.width(), height: image.height() };
   const picture = <SmoothImage {...{ image, rect }} />;
-  const stage = { ...rect, picture, unit: Math.max(1, rect.width / PLAIN_SIDE, rect.height / PLAIN_SIDE) };
+  const stage = {
+    ...rect,
+    picture,
+    unit: Math.max(1, rect.width / REFERENCE_SIDE, rect.height / REFERENCE_SIDE),
+  };
   const opaque = <SmoothImage {...{ image, rect }}>{opaqueColors([unchanged])}</SmoothImage>;
 
   return (

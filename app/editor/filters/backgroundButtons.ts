@@ -6,7 +6,7 @@ import { createLocalImageBackground } from '../model/backgrounds';
 import { showPictureFailure } from '../showPictureFailure';
 import { showEnhancement, showFilters } from './openers';
 
-/** They lead the main menu while the background is a picture. */
+/** The first buttons of the main menu while the background is a picture. */
 export function backgroundButtons(host: EditorHost): MenuItem[] {
   const { background } = host.document;
   const { source } = background;

@@ -63,7 +63,7 @@ describe('the catalogue', () => {
     expect(lengths()).toEqual([11, 24, 5, 29]);
   });
 
-  test('no two entries of a group look alike', async () => {
+  test('no two filters of a group look alike', async () => {
     const alike: string[] = [];
     for (const { filters } of makeFilterGroups()) {
       const drawn = new Map<string, Buffer>();
@@ -87,7 +87,7 @@ describe('the catalogue', () => {
       const alphas = [9, 12, 14].map((x) => at(pixels, x, 12)[3]);
       expect(alphas, name).toEqual(near([0, 128, 255]));
     }
-    // No dark rim creeps in from the clear ground.
+    // The transparent background adds no dark rim.
     for (const name of ['GBlur', 'Box Blur', 'Disc Blur']) {
       const [red] = at(await filtered(cutOut, name), 14, 12);
       expect(red, name).toBeGreaterThan(190);
@@ -112,7 +112,7 @@ describe('the catalogue', () => {
     expect(at(await filtered(orange, name, configuration), 20, 20)).toEqual(near([...color, 255]));
   });
 
-  test('"Dynamic Player" spares the face, glows on the chest and clears the stats', async () => {
+  test('"Dynamic Player" keeps the face, glows on the chest and is transparent behind the stats', async () => {
     const design = { name: 'totw', barColor: '#0000ff80', generation: 'FUT' };
     const tall = await picture(() => [200, 100, 40, 255], 56);
     const pixels = await filtered(tall, 'Dynamic Player', {}, design);
@@ -125,7 +125,7 @@ describe('the catalogue', () => {
   });
 
   test.each(['FUT', 'EAFC'])(
-    '"Dynamic Player" leaves a portrait its shoulders on a %s card',
+    '"Dynamic Player" keeps the shoulders of a portrait on a %s card',
     async (generation) => {
       const design = { name: 'totw', barColor: '#0000ff80', generation };
       // A crop can miss the square by a pixel.
@@ -143,13 +143,16 @@ describe('the catalogue', () => {
     ['GBlur', 13, 100, 23],
     ['Threshold', 50, 33, 7],
     ['Brightness', 5, 7.24, 7.24],
-  ])('the slider of %s starts at %d, and at %d means %d', (name, start, position, amount) => {
-    const slider = sliderOf(named(name).amount!);
-    expect([slider.start, slider.amountAt(position)]).toEqual([start, amount]);
-  });
+  ])(
+    'the slider of %s starts at %d, and its position %d means the amount %d',
+    (name, start, position, amount) => {
+      const slider = sliderOf(named(name).amount!);
+      expect([slider.start, slider.amountAt(position)]).toEqual([start, amount]);
+    },
+  );
 });
 
-describe('a visit to the screen', () => {
+describe('a filter session', () => {
   const colorOf = async (uri: string | undefined) => at(await pixelsOf(uri), 20, 6).slice(0, 3);
 
   test('has no result until something is chosen, and "None" then gives the source', async () => {
@@ -179,7 +182,7 @@ describe('a visit to the screen', () => {
     expect([await session.result(), session.hasLayers, session.pending]).toEqual([undefined, false, false]);
   });
 
-  test('a late file of an earlier choice is dropped with its settings, and a second tap gets none', async () => {
+  test('a file that is written late for an earlier choice is dropped, and a second tap returns nothing', async () => {
     const session = new FilterSession(orange, named('Brightness'));
     session.configure({ amount: 0 });
     const [first, second] = [session.result(), session.result()];
@@ -188,7 +191,7 @@ describe('a visit to the screen', () => {
     expect(await colorOf(await first)).toEqual(near([110, 55, 22]));
   });
 
-  test('a failure is shown, leaves no earlier file as the result, and can be tried again', async () => {
+  test('a failure is shown, returns no earlier file, and can be retried', async () => {
     const session = new FilterSession(orange, named('Invert'));
     await session.result();
     session.select(named('ToBGR'));

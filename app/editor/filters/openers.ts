@@ -6,12 +6,12 @@ import type { EditorHost } from '../EditorHost';
 import type { ImageSource } from '../model/imageSources';
 import { pictureFile } from '../model/pictureFile';
 
-/** Gets the name of a new file. It isn't called when the user leaves without "Apply". */
+/** Called with the URI of the new file, but not if the user leaves without "Apply". */
 type OnResult = (uri: string) => void;
 
 const pop = () => rootStore.navigation.popFilteredImageUri().uri;
 
-/** A player's picture opens with "Dynamic Player" on it. */
+/** Opens the filter screen. A player's picture starts with the filter "Dynamic Player". */
 export function showFilters(
   { document, navigation, playerVersion }: EditorHost,
   source: ImageSource,

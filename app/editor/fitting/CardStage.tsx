@@ -13,17 +13,20 @@ interface CardStageProps {
   children(card: Size): ReactNode;
 }
 
-/** A hint, and under it a card as large as the screen's controls leave room for. */
+/** A hint, and below it a card as large as the screen's other controls allow. */
 export function CardStage({ hint, season, tiny, children }: CardStageProps) {
   const screen = useWindowDimensions();
-  const [room, setRoom] = useState(Infinity);
-  const height = Math.min(0.7 * screen.height, room);
+  const [availableHeight, setAvailableHeight] = useState(Infinity);
+  const height = Math.min(0.7 * screen.height, availableHeight);
   return (
     <>
       <Text category="c1" appearance="hint" style={styles.hint}>
         {hint}
       </Text>
-      <View style={styles.stage} onLayout={({ nativeEvent: { layout } }) => setRoom(layout.height)}>
+      <View
+        style={styles.stage}
+        onLayout={({ nativeEvent: { layout } }) => setAvailableHeight(layout.height)}
+      >
         {children(calculateViewSize(0.8 * screen.width, height, getCardAspectRation(season, tiny)))}
       </View>
     </>

@@ -12,7 +12,7 @@ interface FittedPictureProps {
   path: string;
   frame: Size;
   transform: PictureTransform;
-  /** Filters. */
+  /** Skia filters for the picture. */
   children?: ReactNode;
 }
 

@@ -10,7 +10,7 @@ interface FittingAreaProps {
   children: ReactNode;
 }
 
-/** Takes the fingers on the whole card: two of them hardly fit into a face's frame. */
+/** Takes gestures on the whole card, since two fingers hardly fit into a face's frame. */
 export function FittingArea({ fitting, style, children }: FittingAreaProps) {
   const { ref, gesture } = useFittingGesture(fitting);
   return (

@@ -15,7 +15,7 @@ interface ToolScreenProps {
   children: ReactNode;
 }
 
-/** A screen under a clear header with a cross and a check mark. */
+/** A screen under a transparent header with a cross and a check mark. */
 export function ToolScreen({ onDone, children }: ToolScreenProps) {
   const styles = useStyles();
   const navigation = useNavigation();

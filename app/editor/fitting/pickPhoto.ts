@@ -1,7 +1,7 @@
 import { getMedia, MediaSource, showPickerFailure } from '../../core/media/picking';
 import type { PickerSettings } from '../../platform/media/PickedMedia';
 
-/** The file of a photo from the library; nothing when the user chose none. */
+/** Lets the user pick a photo from the library. Resolves to its path, or to undefined if they pick none. */
 export const pickPhoto = (settings: PickerSettings): Promise<string | undefined> =>
   getMedia(settings, MediaSource.Library).then(
     ({ path }) => path,

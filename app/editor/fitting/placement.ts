@@ -2,7 +2,7 @@ import type { Size } from '../../core/geometry';
 import type { PanZoom } from '../canvas/gestures/usePanZoom';
 import { limitedValue } from '../model/geometry';
 
-/** Where a picture lies in its frame, however large that is drawn: its centre is off by `x` and `y` frame widths. */
+/** A picture's position in a frame of any size. `x` and `y` are offsets from the centre, in frame widths. */
 export interface Placement {
   x: number;
   y: number;
@@ -12,22 +12,22 @@ export interface Placement {
 
 export const FITTED: Placement = { x: 0, y: 0, scale: 1 };
 
-/** The picture's middle, without a gap beside it. */
+/** The placement in which the picture just covers the frame. */
 export function covering(picture: Size, frame: Size): Placement {
   const shape = (picture.width * frame.height) / (picture.height * frame.width);
   return { ...FITTED, scale: Math.max(shape, 1 / shape) };
 }
 
-export const SMALLEST = 0.6;
-export const LARGEST = 2;
+export const MIN_SCALE = 0.6;
+export const MAX_SCALE = 2;
 
-/** After a gesture on a frame that is `frameWidth` points wide. */
+/** Returns the placement after a gesture on a frame that is `frameWidth` points wide. */
 export function moved({ x, y, scale }: Placement, change: PanZoom, frameWidth: number): Placement {
   'worklet';
   return {
     x: x + change.dx / frameWidth,
     y: y + change.dy / frameWidth,
-    scale: limitedValue(scale * change.scale, LARGEST, SMALLEST),
+    scale: limitedValue(scale * change.scale, MAX_SCALE, MIN_SCALE),
   };
 }
 

@@ -4,10 +4,10 @@ import { useSharedValue } from 'react-native-reanimated';
 import { type PanZoomHandlers, usePanZoom } from '../canvas/gestures/usePanZoom';
 import { FITTED, moved, type Placement } from './placement';
 
-/** The place of a picture that the user fits into a frame. It starts anew when `subject` or `start` changes. */
+/** The placement of a picture that the user fits into a frame. It is reset when an argument changes. */
 export function useFitting(subject: string, start: Placement = FITTED) {
   const placement = useSharedValue(start);
-  /** Where the picture lay when the running gesture began. */
+  /** The placement at the start of the current gesture. */
   const grabbedAt = useSharedValue<Placement | undefined>(undefined);
   const frameWidth = useSharedValue(1);
 

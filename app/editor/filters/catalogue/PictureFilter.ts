@@ -1,6 +1,6 @@
 import type { Step } from './steps';
 
-/** What the user has set in a filter's panel. */
+/** The user's settings in a filter's panel. */
 export interface FilterConfiguration {
   amount?: number;
   color?: string;
@@ -10,7 +10,7 @@ export interface AmountRange {
   min: number;
   max: number;
   defaultValue: number;
-  /** The slider shows the amount itself. Else it shows percent of the range, and the amount is a whole number. */
+  /** The slider shows the amount itself. Otherwise it shows a percentage, and the amount is an integer. */
   nonNormalizedValue?: boolean;
 }
 
@@ -56,7 +56,7 @@ export const raw = (min: number, max: number, defaultValue: number): AmountRange
   nonNormalizedValue: true,
 });
 
-/** Where the slider of a range runs and starts, what it shows, and which amount a position means. */
+/** Returns a slider's limits, start and decimals, and a function from its position to the amount. */
 export function sliderOf({ min, max, defaultValue, nonNormalizedValue }: AmountRange) {
   if (nonNormalizedValue) {
     return { min, max, start: defaultValue, decimals: max < 50 ? 1 : 0, amountAt: (at: number) => at };

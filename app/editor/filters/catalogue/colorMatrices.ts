@@ -1,11 +1,11 @@
-/** What one channel becomes: its shares of red, green and blue, and what is added, from 0 to 1. */
+/** How one channel is computed: the factors for red, green and blue, and a constant from 0 to 1. */
 type Row = [red: number, green: number, blue: number, added?: number];
 
 export type Matrix = [red: Row, green: Row, blue: Row];
 
 const LUMINANCE: Row = [0.2126, 0.7152, 0.0722];
 
-/** Each channel by itself. */
+/** Scales each channel by itself. */
 export const channels = (red: number, green: number, blue: number, added = 0): Matrix => [
   [red, 0, 0, added],
   [0, green, 0, added],
@@ -14,9 +14,9 @@ export const channels = (red: number, green: number, blue: number, added = 0): M
 
 export const unchanged = channels(1, 1, 1);
 
-/** From no effect at 0 to the whole at 1, and beyond both. */
-const partly = (whole: Matrix, amount: number) =>
-  whole.map((row, channel) =>
+/** Interpolates between no change at 0 and the full effect at 1. Other amounts extrapolate. */
+const partly = (full: Matrix, amount: number) =>
+  full.map((row, channel) =>
     [0, 1, 2, 3].map((at) => (row[at] ?? 0) * amount + (at === channel ? 1 - amount : 0)),
   ) as Matrix;
 
@@ -39,7 +39,7 @@ export const invert = contrast(-1);
 
 export const temperature = (amount: number) => channels(1 + amount / 10, 1, 1 - amount / 10);
 
-/** Towards magenta, or below 0 towards green. */
+/** Shifts colours towards magenta, or below 0 towards green. */
 export const tint = (amount: number) => channels(1 + amount / 5, 1 - amount / 10, 1 + amount / 5);
 
 /** All white at 0, all black at 20. */
@@ -48,7 +48,7 @@ export function threshold(amount: number): Matrix {
   return [row, row, row];
 }
 
-/** Turns the colours about the axis of greys. */
+/** Rotates the colours around the axis of greys. */
 export function hueRotate(radians: number): Matrix {
   const shared = (1 - Math.cos(radians)) / 3;
   const turned = Math.sin(radians) / Math.sqrt(3);
@@ -64,7 +64,7 @@ export function hueRotate(radians: number): Matrix {
 export const night = (amount: number) =>
   partly([lightness(0.02), lightness(0.18), lightness(0.6, 0.1)], amount);
 
-/** A heat camera: the dark is blue, the light red and yellow. The amount says how warm the scene is. */
+/** Like a thermal camera: dark parts are blue, light ones red and yellow. A higher amount is warmer. */
 export const predator = (amount: number): Matrix => [
   lightness(4, 2 * amount - 2.2),
   lightness(3, 2 * amount - 2.6),

@@ -9,7 +9,7 @@ import { coat, colors, downwards, masked, type Step } from './steps';
 
 export type CardDesign = Pick<PlayerVersionDetails, 'name' | 'barColor' | 'generation'>;
 
-/** Puts the strongest stop on the chest, where the masks fade. */
+/** The glow's share of the height. Its strongest stop is then on the chest, where the masks fade out. */
 const GLOW_HEIGHT = 0.75;
 
 const wholeCardGlow = {
@@ -23,9 +23,9 @@ const byShape =
   (under, stage) =>
     (isTallFace(stage) ? onTall : onPortrait)(under, stage);
 
-const fadeAtFoot = coat('dstIn', downwards(['#000000', '#000000', '#00000000'], [0, 0.86, 1]));
+const fadeAtBottom = coat('dstIn', downwards(['#000000', '#000000', '#00000000'], [0, 0.86, 1]));
 
-/** Fades a player's picture as his card does, under a glow in the colour of its bar. */
+/** Fades out a player's picture as the player's card does, under a glow in the colour of the card's bar. */
 export function dynamicPlayerFilter(design?: CardDesign | null): PictureFilter {
   const defaultValue = sixDigits(design?.barColor || '#000000');
   const { positions, alphas } = design?.generation === CardGeneration.EAFC ? wholeCardGlow : upperCardGlow;
@@ -33,7 +33,7 @@ export function dynamicPlayerFilter(design?: CardDesign | null): PictureFilter {
     name: 'Dynamic Player',
     color: { defaultValue },
     steps({ color = defaultValue }) {
-      // Hard light from above is the same as the picture overlaid on the glow.
+      // Blending the glow as hard light is the same as blending the picture onto the glow as overlay.
       const glow = (strengths: string[], places: number[], share?: number) =>
         coat(
           'hardLight',
@@ -46,7 +46,7 @@ export function dynamicPlayerFilter(design?: CardDesign | null): PictureFilter {
       return [
         ...(design && isIconVersion(design.name) ? [colors(grayscale(1), fixed.warm)] : []),
         byShape(glow(alphas, positions, GLOW_HEIGHT), glow(['00', '00', '80'], [0, 0.7, 1])),
-        byShape(masked(faceMask(design?.generation)), fadeAtFoot),
+        byShape(masked(faceMask(design?.generation)), fadeAtBottom),
       ];
     },
   };

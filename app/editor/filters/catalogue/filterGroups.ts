@@ -94,7 +94,7 @@ const group = (name: string, filters: PictureFilter[]): FilterGroup => ({
   filters: [NoneFilter, ...filters],
 });
 
-/** `design` is that of the card which is being edited. */
+/** `design` is the design of the card that is being edited. */
 export const makeFilterGroups = (design?: CardDesign | null): FilterGroup[] => [
   group('basic', basicFilters(design)),
   group(tr('screens.contentCreator.text.color'), colorFilters),

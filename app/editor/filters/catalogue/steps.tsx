@@ -1,4 +1,4 @@
-// What filters are made of. A step gets the picture as the steps before it left it, and draws it changed.
+// The steps that filters are made of. A step receives the result of the step before it, and draws it changed.
 import {
   Blur,
   ColorMatrix,
@@ -21,7 +21,10 @@ import type { Point } from '../../model/geometry';
 import { contrast, grayscale, invert, type Matrix, threshold, unchanged } from './colorMatrices';
 
 interface Stage extends Size {
-  /** The picture with its clear parts. What mixes neighbours starts from it, or a cut-out would get a dark rim. */
+  /**
+   * The original picture with its transparent parts. Steps that mix neighbouring pixels start from it, or a
+   * cut-out would get a dark rim.
+   */
   picture: ReactNode;
   /** The pixels that a radius of 1 covers. */
   unit: number;
@@ -31,7 +34,7 @@ export type Step = (under: ReactNode, stage: Stage) => ReactNode;
 
 type BlendMode = GroupProps['blendMode'];
 
-/** One matrix after the other. All comes out opaque: the outline is cut once, after the last step. */
+/** Applies the matrices one after the other. The result is opaque; `cutTo` restores the outline later. */
 export const opaqueColors = (matrices: Matrix[]) =>
   matrices.reduce<ReactNode>(
     (before, matrix) => (
@@ -65,7 +68,7 @@ export const coat =
     </>
   );
 
-/** From the upper edge, over this share of the height. */
+/** A gradient that starts at the upper edge and covers this share of the height. */
 export const downwards =
   (stops: string[], positions?: number[], share = 1) =>
   ({ height }: Size) => (
@@ -77,7 +80,7 @@ export const downwards =
     />
   );
 
-/** From the middle, to 70 % of the smaller side. */
+/** A radial gradient around the middle. Its radius is 70 % of the smaller side. */
 export const outwards =
   (stops: string[], positions?: number[]) =>
   ({ width, height }: Size) => (
@@ -89,7 +92,7 @@ export const outwards =
     />
   );
 
-/** Keeps what is drawn where the picture is opaque. An `Image` would leave a hairline along its smoothed edge. */
+/** Keeps only what lies on the picture's opaque parts. An `Image` would leave a thin line along its edge. */
 export function cutTo(image: SkImage, { width, height }: Size) {
   return (
     <Fill blendMode="dstIn">
@@ -140,7 +143,7 @@ const mean = (picture: ReactNode, offsets: Point[], reach: number) =>
     </Group>
   ));
 
-/** Spreads each point over a shape, of which the offsets are samples. A slight blur closes the gaps between them. */
+/** Blurs each point over a shape that the offsets sample. A slight blur closes the gaps between them. */
 const shapedBlur =
   (offsets: Point[]) =>
   (radius: number): Step =>

@@ -11,10 +11,10 @@ import { type FingerHandlers, useFingers } from '../../canvas/gestures/useFinger
 import { limitedValue } from '../../model/geometry';
 import type { Zoom } from './useZoomedRect';
 
-/** How far the strip that takes the finger reaches to either side of the line. */
+/** How far to either side of the line a finger can grab it. */
 const REACH = 28;
-/** The room of a label. */
-const SIDE = 200;
+/** The space for a label on either side of the line. */
+const LABEL_SPACE = 200;
 
 interface Props {
   borderX: SharedValue<number>;
@@ -22,7 +22,7 @@ interface Props {
   view: Size;
 }
 
-/** The line between "Before" and "After". Its labels and its handle stay in view however far the picture is zoomed. */
+/** The line between "Before" and "After". Its labels and handle stay in view while the picture is zoomed. */
 export function Divider({ borderX, zoom, view: { width, height } }: Props) {
   const { imageRect, dividerHeld } = zoom;
   const fingerToLine = useSharedValue(0);
@@ -37,7 +37,7 @@ export function Divider({ borderX, zoom, view: { width, height } }: Props) {
         },
         onMove: ([finger]) => {
           'worklet';
-          // A mouse can leave the view, and would take the line out of reach for good.
+          // A mouse can leave the view, and without the limit the line would end up out of reach.
           if (finger && dividerHeld.get()) borderX.set(limitedValue(finger.x + fingerToLine.get(), width, 0));
           return true;
         },
@@ -83,10 +83,10 @@ function Label({ text, alignItems }: { text: string; alignItems: 'flex-start' | 
   );
 }
 
-// White on shade: they lie on the user's picture, whatever the theme.
+// White on a dark overlay in both themes, since they lie on the user's picture.
 const styles = StyleSheet.create({
-  labels: { position: 'absolute', top: 0, left: -SIDE, flexDirection: 'row', pointerEvents: 'none' },
-  side: { width: SIDE, paddingTop: 5, paddingHorizontal: 40 },
+  labels: { position: 'absolute', top: 0, left: -LABEL_SPACE, flexDirection: 'row', pointerEvents: 'none' },
+  side: { width: LABEL_SPACE, paddingTop: 5, paddingHorizontal: 40 },
   strip: { position: 'absolute', top: 0, left: -REACH, width: 2 * REACH, alignItems: 'center' },
   line: { width: 2, flex: 1, backgroundColor: 'white', boxShadow: '0 0 2px #00000080' },
   plate: { borderWidth: 1, borderRadius: 10, borderColor: 'white', backgroundColor: '#00000080' },

@@ -18,15 +18,15 @@ import { Divider } from './Divider';
 import { useZoomedRect } from './useZoomedRect';
 
 interface Props {
-  /** Only its ratio counts. */
+  /** Only its aspect ratio is used. */
   size: Size;
   originalImagePath: string;
-  /** Empty while there is none. */
+  /** Empty until there is one. */
   processedImagePath: string;
   loading: boolean;
 }
 
-/** The picture as it was, and right of the divider as it has become. */
+/** Shows the original picture, and to the right of the divider the enhanced one. */
 export function Enhancement({ size, originalImagePath, processedImagePath, loading }: Props) {
   const { onLayout, width, height } = useParentSize();
   const zoom = useZoomedRect({ width, height }, size.width / size.height);

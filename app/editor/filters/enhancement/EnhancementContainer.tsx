@@ -18,7 +18,7 @@ import { Enhancement } from './Enhancement';
 async function enhancedCopy(imagePath: string): Promise<string> {
   const { image_url } = await enhanceImage(imagePath);
   const path = safeFileUrl(await imageCache.pathFor(image_url.replace(/ /g, '%20')));
-  // What can't be shown must not be applied.
+  // Rejects if the file can't be shown, so that the user can't apply it.
   await loadImage(path);
   return path;
 }
@@ -29,18 +29,18 @@ export function EnhancementContainer({ navigation, route }: ScreenProps<'imageEn
   const handBack = useHandBack();
 
   useEffect(() => {
-    let wanted = true;
+    let mounted = true;
     enhancedCopy(imagePath).then(
-      (enhanced) => wanted && setOutcome({ loading: false, path: enhanced }),
+      (enhanced) => mounted && setOutcome({ loading: false, path: enhanced }),
       (failure: unknown) => {
-        if (!wanted) return;
+        if (!mounted) return;
         setOutcome({ loading: false, path: '' });
         logError('Unable to enhance image', failure);
         showError(tr('error'), tr('errors.tryAgain'));
       },
     );
     return () => {
-      wanted = false;
+      mounted = false;
     };
   }, [imagePath]);
 

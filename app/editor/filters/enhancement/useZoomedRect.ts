@@ -5,7 +5,7 @@ import { calculateViewSize, type Size } from '../../../core/geometry';
 import { type PanZoomHandlers, usePanZoom } from '../../canvas/gestures/usePanZoom';
 import { centerRect, safeRect } from '../../model/geometry';
 
-/** Where a picture of this ratio lies in a view in which it can be zoomed and moved. It starts fitted. */
+/** The rectangle of a picture that the user can zoom and move in a view. It starts fitted into the view. */
 export function useZoomedRect({ width, height }: Size, ratio: number) {
   const fitted = useMemo(
     () => centerRect({ width, height }, calculateViewSize(width, height, ratio)),
@@ -13,7 +13,7 @@ export function useZoomedRect({ width, height }: Size, ratio: number) {
   );
   const imageRect = useSharedValue(fitted);
   const savedImageRect = useSharedValue(fitted);
-  /** The finger lies on the divider, and doesn't move the picture. A pinch takes it back. */
+  /** The finger moves the divider, not the picture. A pinch ends this. */
   const dividerHeld = useSharedValue(false);
 
   useEffect(() => {

@@ -42,7 +42,7 @@ export function FaceScene({ player, path, sepia, transform }: FaceLook & { trans
   );
 }
 
-/** A cut-out as a new file of the same size, with the person in the place that such a card has for him. */
+/** Writes a cut-out to a new file of the same size, with the person where such a card shows its player. */
 export async function drawOnPlace(path: string, generation: string | undefined): Promise<string> {
   const [person, image] = await Promise.all([personIn(path), loadImage(path)]);
   if (!person) return path;

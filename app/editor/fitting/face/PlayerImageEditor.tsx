@@ -22,7 +22,7 @@ interface PlayerImageEditorProps {
   cuttingOut?: Pace;
 }
 
-/** The card, with the photo in the place of its face. */
+/** The card, with the photo in place of its face. */
 export function PlayerImageEditor({ look, fitting, cuttingOut }: PlayerImageEditorProps) {
   const { player } = look;
 
@@ -53,7 +53,7 @@ export function PlayerImageEditor({ look, fitting, cuttingOut }: PlayerImageEdit
             />
           </FittingArea>
           {cuttingOut && (
-            <View style={[StyleSheet.absoluteFill, styles.centred, styles.veil]}>
+            <View style={[StyleSheet.absoluteFill, styles.centred, styles.overlay]}>
               <Spinner color="white" size="large" />
               {cuttingOut === 'slow' && (
                 <Text style={styles.prompt}>{tr('screens.contentCreator.timePrompt')}</Text>
@@ -68,8 +68,8 @@ export function PlayerImageEditor({ look, fitting, cuttingOut }: PlayerImageEdit
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center' },
-  veil: { gap: space(3), padding: space(4), borderRadius: radius.small, backgroundColor: '#00000080' },
-  // Half-dark gold is still too light for white letters.
+  overlay: { gap: space(3), padding: space(4), borderRadius: radius.small, backgroundColor: '#00000080' },
+  // The overlay on a gold card is still too light for white letters.
   prompt: {
     padding: space(3),
     borderRadius: radius.small,

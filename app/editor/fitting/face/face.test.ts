@@ -43,16 +43,16 @@ test.each([
 vi.spyOn(systemCodec, 'encode').mockResolvedValue(undefined);
 
 /** Head, neck and shoulders, standing on the lower edge. */
-async function personOf(size: number, ground = ''): Promise<string> {
+async function personOf(size: number, background = ''): Promise<string> {
   const [x, y] = [250, 900 - 330 * size];
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900">${ground}
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="644" height="900">${background}
     <g transform="translate(${x} ${y}) scale(${size})"><ellipse rx="70" ry="95"/><rect x="-35" width="70" height="130"/>
     <rect x="-160" y="120" width="320" height="400" rx="60"/></g></svg>`;
   return files.write(await sharp(Buffer.from(svg)).png().toBuffer(), 'png');
 }
 
 test.each([2.2, 1.5, 0.7])(
-  'whoever is cut out of a photo gets the place of a player, at %d times his size',
+  'a person cut out of a photo is placed like a player, at %d times the size',
   async (size) => {
     const placed = await sharp(await files.read(await drawOnPlace(await personOf(size), 'EAFC')))
       .extractChannel('alpha')
@@ -78,15 +78,15 @@ test.each([
   ['a photo', '<rect width="644" height="900"/>', false],
   ['a badge', '<path d="M0 0H644V700L322 900L0 700"/>', true],
   ['a person', '', true],
-])('what stands on clear ground is cut out already: %s', async (_, ground, expected) => {
-  expect(await isCutOut(await personOf(1.5, ground))).toBe(expected);
+])('a picture with a transparent background counts as cut out: %s', async (_, background, expected) => {
+  expect(await isCutOut(await personOf(1.5, background))).toBe(expected);
 });
 
 test.each([
   ['small and low', { x: 0.1, head: 0.3, neck: 0.4, picture: 1 }, [-0.17, -0.33, 1.67]],
   ['near', { x: 0.1, head: 0.7, neck: 0.1, picture: 1 }, [0, 0, 1]],
   ['in an upright photo', { x: 0, head: 0.5, neck: 0.1, picture: 1.4 }, [0, 0, 1.4]],
-])('in a square face nobody shows where the photo cuts him off: %s', (_, person, place) => {
+])('a square face never shows where the photo cuts a person off: %s', (_, person, place) => {
   const { x, y, scale } = placeOnCard(person, { width: 512, height: 512 }, 'EAFC');
   expect([x, y, scale]).toEqual(place.map((value) => expect.closeTo(value)));
 });

@@ -7,8 +7,8 @@ import { CardGeneration } from '../../../game/enums';
 import { factsOf } from '../../../game/tables';
 import { isTallFace } from '../../model/pictures';
 
-/** Height over width, as of the tall faces. */
-const UPRIGHT = 1.4;
+/** Height divided by width, as in the tall faces. */
+const PORTRAIT_RATIO = 1.4;
 
 type FacedPlayer = FaceSize & Pick<CardPlayer, 'season'>;
 
@@ -25,11 +25,11 @@ export function dynamicImageSize(player: FacedPlayer): Size {
   return generation === CardGeneration.EAFC ? { width: 644, height: 900 } : { width: 485, height: 567 };
 }
 
-/** Of the photo that is cropped for a face. In a square, an upright selfie would lose its shoulders. */
+/** The size to which a photo is cropped for a face. In a square, a selfie would lose its shoulders. */
 export const photoShape = (face: Size): Size =>
-  isTallFace(face) ? face : { ...face, height: Math.round(UPRIGHT * face.width) };
+  isTallFace(face) ? face : { ...face, height: Math.round(PORTRAIT_RATIO * face.width) };
 
-/** In pixels. */
+/** The size of a face's file in pixels. */
 export function faceFileSize(player: CardPlayer): Size {
   const face = getDefaultCardSize(player.playerVersion, isSquareFace(player) ? 'basic' : 'dynamic');
   return { width: face.imageWidth * getHDMultiplier(), height: face.imageHeight * getHDMultiplier() };

@@ -10,14 +10,14 @@ import { pickPhoto } from '../pickPhoto';
 import { type Person, personIn } from './cutOutPerson';
 import { photoShape } from './faceRules';
 
-/** In ms: the user first sees his photo on the card, and the picker has closed. */
+/** In ms. The picker closes first, and the user sees the photo on the card. */
 const OFFER_DELAY = 1300;
 
 interface Photo {
   path: string;
   /** Only once the user has switched between a square and a tall face. */
   size?: Size;
-  /** Once he is cut out of it. */
+  /** Set once the person is cut out of the photo. */
   person?: Person;
   cutOut: 'toOffer' | 'offered' | Pace;
 }
