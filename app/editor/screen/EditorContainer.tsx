@@ -50,7 +50,7 @@ export const EditorContainer = observer(function EditorContainer({
     });
   }, [navigation, session]);
 
-  // A photo that was put on the panel before may have to be cut out when the line has gone.
+  // Loads the model for cut-outs now, since the device may be offline when the user cuts out a photo.
   useEffect(() => {
     if (!session.document.canPost) void whenIdle().then(SelfieExtractor.prepare);
   }, [session]);
@@ -63,12 +63,12 @@ export const EditorContainer = observer(function EditorContainer({
   const template = route.params?.post?.template;
   useEffect(() => {
     if (!template) return;
-    // Only once: the screen can come back with its parameters and the work that was begun with them.
+    // Removes the parameter, or the template would open again when the screen is restored with it.
     navigation.setParams({ post: undefined });
     session.onTemplate(template);
   }, [navigation, session, template]);
 
-  // A crash, or a system short of memory, ends the app without a word.
+  // Saves the draft after each change, since a crash or a lack of memory can end the app without warning.
   useEffect(
     () =>
       reaction(
@@ -79,7 +79,7 @@ export const EditorContainer = observer(function EditorContainer({
     [session],
   );
   useEffect(() => appState.onChange((state) => state === 'background' && session.keepDraft()), [session]);
-  // In time: when the screen goes, nobody is signed in any more to whom the work could belong.
+  // Saves the draft before the user is signed out. When the screen closes, there is no user to save it for.
   useEffect(() => authClient.watchEnd(({ canReturn }) => canReturn && session.keepDraft()), [session]);
 
   return (

@@ -23,27 +23,27 @@ import { loadTemplate } from '../model/templates';
 const askToDiscard = (onConfirm: () => void) =>
   confirmDeletion(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), onConfirm);
 
-/** The draft, if it can be read. */
+/** Returns the draft, if there is one that can be read. */
 function unfinishedWork(): HistoryStore | undefined {
   try {
     return takeDraft();
   } catch (failure) {
-    // Not while this screen is being drawn: the message changes another view.
+    // Not during this screen's render, since the message updates another component.
     setTimeout(showError, 0, tr('error'), tr('errors.tryAgain'), failure);
     return undefined;
   }
 }
 
-/** One stay on the editor's screen: what its header does. The document is replaced under it. */
+/** The state of the open editor, and the actions of its header. Its document may be replaced by another. */
 export class EditorSession {
-  /** A picture is being made, saved or loaded; the panel must hold still. */
+  /** A picture is being made, saved or loaded, so the panel must not change. */
   busy = false;
   history: HistoryStore;
   readonly layerList: LayerList;
   readonly #navigation: EditorHost['navigation'];
   readonly #uid = rootStore.auth.uid;
   readonly #postsBefore = rootStore.notificationStore.cardEditor;
-  /** What the editor was opened for. It takes the place of nobody's work. */
+  /** The template that the editor was opened with. It replaces no other work, so the user isn't asked. */
   readonly #firstTemplate: NewPost['template'];
   #left = false;
   /** The app ended while a card was being edited, so the card editor opens again. */
@@ -67,7 +67,7 @@ export class EditorSession {
     return this.#postsBefore !== rootStore.notificationStore.cardEditor;
   }
 
-  /** The screens that open from here find the work in the root store. */
+  /** Puts the work into the root store, where the screens that open from here find it. */
   onFocus(): void {
     rootStore.setHistory(this.history);
     if (!this.#resumesCard) return;
@@ -80,13 +80,13 @@ export class EditorSession {
     if (!this.#left && rootStore.auth.uid === this.#uid) saveDraft(this.history);
   }
 
-  /** The user has given the work up, or has posted it. */
+  /** Called when the user has discarded or posted the work. */
   onLeft(): void {
     this.#left = true;
     forgetDraft();
   }
 
-  /** The screen also goes without being asked, as when a guest is led to sign up before he may post. */
+  /** Called when the screen closes, also without the user's will: a guest has to sign up before posting. */
   onClosed(): void {
     this.keepDraft();
     if (rootStore.history === this.history) rootStore.setHistory(undefined);
@@ -100,12 +100,12 @@ export class EditorSession {
   }
 
   onApply(): Promise<void> {
-    // "Next" takes the button's place.
+    // "Next" replaces this button, and a second tap would press it.
     dropSecondTap();
     this.document.setActive();
     return this.whileBusy(async () => {
       const loaded = await this.document.untilLoaded();
-      // A cut-out can lead to the filters.
+      // A cut-out may have opened the filter screen meanwhile.
       if (loaded && this.#navigation.isFocused()) await this.history.apply();
     });
   }
@@ -120,14 +120,14 @@ export class EditorSession {
     });
   }
 
-  /** A notification can bring the template when there is other work already. */
+  /** Opens a template. The user is asked first if it replaces other work, as one from a notification can. */
   onTemplate(template: NonNullable<NewPost['template']>): void {
     const open = () => void this.openTemplate(template);
     if (template === this.#firstTemplate) open();
     else askToDiscard(open);
   }
 
-  /** Begins a new history with the template. One that can't be read leaves the open work alone. */
+  /** Starts a new history with the template. If the template can't be read, the open work stays. */
   private openTemplate({ id, contentPath }: NonNullable<NewPost['template']>): Promise<void> {
     return this.whenFree(async () => {
       const document = new ContentCreatorStore(await loadTemplate(contentPath));
@@ -136,13 +136,13 @@ export class EditorSession {
     }, tr('screens.contentCreator.errorLoading'));
   }
 
-  /** Like `whileBusy`, but after the work that is running. */
+  /** Like `whileBusy`, but waits until no other work is running. */
   async whenFree(work: () => Promise<unknown>, message?: string): Promise<void> {
     while (this.busy) await when(() => !this.busy);
     if (!this.#left) await this.whileBusy(work, message);
   }
 
-  /** Runs the work unless other work is running. A failure shows `message`, and the document stays as it was. */
+  /** Runs the work unless other work is running. A failure shows `message` and leaves the document alone. */
   async whileBusy(work: () => Promise<unknown>, message = tr('errors.tryAgain')): Promise<void> {
     if (this.busy) return;
     this.busy = true;

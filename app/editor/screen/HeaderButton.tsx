@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { tr } from '../../i18n/tr';
 import { type Copilot, glyph, TopBarAction, TopBarText } from '../../ui';
 
-/** What a screen reader calls a button with this icon. */
+/** The accessibility label of a button with this icon. */
 const labels = {
   close: tr('common.close'),
   'checkmark-outline': tr('common.done'),

@@ -22,11 +22,11 @@ interface Props {
   sheetRef: RefObject<BottomSheetHandle | null>;
 }
 
-/** What can be done with the picture besides posting it, and the two questions before a template is saved. */
+/** The sheet for sharing and saving the picture, and the two dialogs before it is saved as a template. */
 export function ImageOptions({ session, sheetRef }: Props) {
   const [question, setQuestion] = useState<Question>();
   const [savedCount, setSavedCount] = useState(0);
-  const stopAsking = () => setQuestion(undefined);
+  const closeDialog = () => setQuestion(undefined);
 
   const onSaveTemplate = () =>
     session.whileBusy(async () => {
@@ -37,7 +37,7 @@ export function ImageOptions({ session, sheetRef }: Props) {
 
   function onAccessLevelChange(access: AccessLevel) {
     if (question?.asks !== 'access') return;
-    stopAsking();
+    closeDialog();
     void session.whileBusy(async () => {
       await saveTemplate({ ...question, access });
       setSavedCount((count) => count + 1);
@@ -63,13 +63,13 @@ export function ImageOptions({ session, sheetRef }: Props) {
         description={tr('screens.contentCreator.templateAlertMessage')}
         maxLength={20}
         onOk={(name) => setQuestion(question && { ...question, asks: 'access', name })}
-        onCancel={stopAsking}
+        onCancel={closeDialog}
       />
       <AccessLevelModal
         {...templateAccessTexts}
         isVisible={question?.asks === 'access'}
         onAccessLevelChange={onAccessLevelChange}
-        onClose={stopAsking}
+        onClose={closeDialog}
       />
     </>
   );

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../../platform/views/Spinner';
 
-/** Work that is over by then would only make the screen flicker. */
-const UNSEEN_MS = 400;
+/** The overlay is invisible at first, since the screen would flicker during short work. */
+const INVISIBLE_MS = 400;
 
-/** Lies over a screen's content and takes its touches. */
+/** Covers a screen's content and blocks touches. */
 export function LoaderOverlay() {
   const [shown, setShown] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setShown(true), UNSEEN_MS);
+    const timer = setTimeout(() => setShown(true), INVISIBLE_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -19,7 +19,7 @@ interface Props {
   options: SheetOption[];
 }
 
-/** Opened with `expand()`. A row closes it, and then acts. Make it the last child of a screen. */
+/** Opens with `expand()`. Pressing an option closes it first. Make it the last child of a screen. */
 export function OptionsBottomSheet({ sheetRef, title, options }: Props) {
   const styles = useStyles();
   const close = () => sheetRef.current?.close();

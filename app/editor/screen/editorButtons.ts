@@ -34,7 +34,7 @@ function onRemoveLogo(background: BackgroundStore): void {
 
 type Buttons = (host: EditorHost) => MenuItem | MenuItem[];
 
-/** In this order. A custom card has no button: it is made of a ready-made one. */
+/** The main menu's buttons, in this order. A custom card has none: it is made from a ready-made card. */
 const buttons: Record<Exclude<LayerKind, 'editablePlayer'> | 'background' | 'aiSticker' | 'logo', Buttons> = {
   background: backgroundButtons,
   lightPlayer: (host) => ({
@@ -78,6 +78,6 @@ const buttons: Record<Exclude<LayerKind, 'editablePlayer'> | 'background' | 'aiS
 export const editorButtons = (host: EditorHost): MenuItem[] =>
   Object.values(buttons).flatMap((button) => button(host));
 
-/** What can also be put on a custom card. */
+/** The buttons for layers that can also be added to a custom card. */
 export const plainLayerButtons = (host: EditorHost): MenuItem[] =>
   [buttons.text, buttons.image, buttons.shape].flatMap((button) => button(host));

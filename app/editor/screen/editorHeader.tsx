@@ -7,7 +7,7 @@ import { BackButton, Step } from '../../ui';
 import type { EditorSession } from './EditorSession';
 import { HeaderButton } from './HeaderButton';
 
-// The header has two faces: one while layers wait to be applied, and one while the picture can be posted.
+// The header has two states: one while there are layers to apply, and one while the picture can be posted.
 
 const tour = () => EditorCopilotScreen.getInstance();
 

@@ -5,16 +5,16 @@ import type { ScreenProps } from '../../core/navigation/feature';
 import { useLatest } from '../../core/useLatest';
 import { screenDrawn } from '../../platform/media/captureParts';
 
-interface Begun {
+interface PendingEdit {
   isInFront(): boolean;
   comeToFront(): void;
   finish(): unknown;
 }
 
-/** The screens above the editor on which something was begun, the lowest first. */
-const screens = observable.array<Begun>([], { deep: false });
+/** The unfinished edits on screens above the editor, the lowest screen first. */
+const pendingEdits = observable.array<PendingEdit>([], { deep: false });
 
-/** `finish` puts what was begun on this screen into the post, and closes the screen, unless it fails. */
+/** Registers a screen's unfinished edit. `finish` adds it to the post and closes the screen, or fails. */
 export function usePendingEdit(
   { navigation, route }: Pick<ScreenProps<'textEditor' | 'cardEditor'>, 'navigation' | 'route'>,
   finish: () => unknown,
@@ -22,24 +22,27 @@ export function usePendingEdit(
   const latest = useLatest(finish);
   const { name, params } = route;
   useEffect(() => {
-    const begun: Begun = {
+    const edit: PendingEdit = {
       isInFront: () => navigation.isFocused(),
       comeToFront: () => navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } }),
       finish: latest,
     };
-    runInAction(() => screens.push(begun));
-    return () => runInAction(() => void screens.remove(begun));
+    runInAction(() => pendingEdits.push(edit));
+    return () => runInAction(() => void pendingEdits.remove(edit));
   }, [navigation, name, params, latest]);
 }
 
-/** As if the user had pressed "Done" on each screen. False if one has failed; it is in front then. */
-export async function finishBegunWork(): Promise<boolean> {
-  for (let begun = screens.at(-1); begun; begun = screens.at(-1)) {
-    const current = begun;
+/**
+ * Finishes all edits, as if the user had pressed "Done" on each screen. Returns false if one fails, with its
+ * screen in front.
+ */
+export async function finishPendingEdits(): Promise<boolean> {
+  while (pendingEdits.length > 0) {
+    const current = pendingEdits.at(-1)!;
     if (!current.isInFront()) current.comeToFront();
     await current.finish();
     if (current.isInFront()) return false;
-    await when(() => !screens.includes(current));
+    await when(() => !pendingEdits.includes(current));
     // The screen below takes the result when it is shown.
     await screenDrawn();
   }

@@ -9,55 +9,55 @@ import { screenDrawn } from '../../platform/media/captureParts';
 import { localizedAlert } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import type { EditorSession } from './EditorSession';
-import { finishBegunWork } from './pendingEdits';
+import { finishPendingEdits } from './pendingEdits';
 
-/** Asks before the work is left behind, unless it is posted. */
+/** Asks the user what to do with the work when they leave the editor, unless it is posted. */
 export function useLeaveDialog(navigation: EditorHost['navigation'], session: EditorSession): void {
-  /** Where the user last wanted to go, from the question until he goes or stays. */
-  const way = useRef<NavigationAction>(undefined);
+  /** The navigation that waits while the dialog is open and while the work is being saved. */
+  const heldAction = useRef<NavigationAction>(undefined);
 
   usePreventRemove(true, ({ data }) => {
-    const isAsked = !!way.current;
-    way.current = data.action;
+    const isAsking = !!heldAction.current;
+    heldAction.current = data.action;
     if (session.isPosted()) {
-      giveUp();
-      // The question would stay, over the screen behind.
-      if (isAsked) uiPriority.closeAll();
+      dropDraftAndLeave();
+      // The dialog would otherwise stay open over the next screen.
+      if (isAsking) uiPriority.closeAll();
       return;
     }
-    if (isAsked) return;
+    if (isAsking) return;
     localizedAlert('screens.contentCreator.draft', undefined, [
       { text: 'screens.contentCreator.save', onPress: () => session.whenFree(saveAndLeave) },
-      { text: 'screens.contentCreator.dontSave', style: 'destructive', onPress: giveUp },
-      { text: 'common.cancel', style: 'cancel', onPress: () => (way.current = undefined) },
+      { text: 'screens.contentCreator.dontSave', style: 'destructive', onPress: dropDraftAndLeave },
+      { text: 'common.cancel', style: 'cancel', onPress: () => (heldAction.current = undefined) },
     ]);
   });
 
   function leave() {
-    const action = way.current;
-    way.current = undefined;
+    const action = heldAction.current;
+    heldAction.current = undefined;
     if (action) navigation.dispatch(action);
   }
 
-  function giveUp() {
+  function dropDraftAndLeave() {
     session.onLeft();
     leave();
   }
 
-  /** A picture for the user's photos, and the draft to go on with: it is kept when the screen closes. */
+  /** Saves the picture to the user's photos. The draft is saved when the screen closes. */
   async function saveAndLeave() {
     try {
-      // A notification also leads away from a screen above the editor.
-      if (!(await finishBegunWork())) return;
-      // A covered panel can't be captured.
+      // A notification can lead away from a screen above the editor, with an unfinished edit.
+      if (!(await finishPendingEdits())) return;
+      // The panel can be captured only while no other screen covers it.
       if (!navigation.isFocused()) navigate(navigation, EditorNavigatorNodes.Editor);
       await screenDrawn();
       await session.document.untilLoaded();
       await saveScreenshot(session.document, 'jpg');
       leave();
     } finally {
-      // Whoever stays is asked again.
-      way.current = undefined;
+      // If the user is still here, the next attempt to leave opens the dialog again.
+      heldAction.current = undefined;
     }
   }
 }
