@@ -20,7 +20,7 @@ import { pickColor } from './pickColor';
 const COLUMNS = 3;
 const COLOR_CELLS = 7;
 
-/** Every ground that a post can have without a picture. */
+/** Lets the user choose a colour or a gradient as the background of a new post. */
 export function ColorsGridContainer({ navigation }: ScreenProps<'colors'>) {
   const styles = useStyles();
   const tintColor = useTheme()['text-alternate-color'];
@@ -77,7 +77,7 @@ export function ColorsGridContainer({ navigation }: ScreenProps<'colors'>) {
 }
 
 const useStyles = makeStyles((theme) => ({
-  // With the gaps it takes the 60 points that three cells leave of the width.
+  // The padding and the gaps take up the 60 points of the width that three cells leave.
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 15 },
   cell: {
     marginHorizontal: 5,

@@ -13,12 +13,12 @@ import { GradientSelector } from '../menus/colors/GradientSelector';
 import type { Gradient } from '../model/backgrounds';
 import { HeaderButton } from '../screen/HeaderButton';
 
-/** Mixes a gradient of two colours for the ground of a new post. */
+/** Lets the user mix a gradient of two colours as the background of a new post. */
 export function GradientPickerContainer({ navigation }: ScreenProps<'gradientPicker'>) {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const handBack = useHandBack();
-  // The control says at once which one it starts with.
+  // `GradientSelector` reports its first gradient as soon as it is mounted.
   const [gradient, setGradient] = useState<Gradient>();
   const onNext = useLatest(() => gradient && handBack(() => rootStore.navigation.pushColor(gradient)));
 

@@ -15,14 +15,14 @@ interface Props {
   items: CategoryItem[];
   onPress(index: number): void;
   onMorePress(): void;
-  /** Stands in the tiles' place while there are none. */
+  /** Shown in place of the tiles while there are none. */
   empty?: ReactNode;
 }
 
 /** The fourth tile is cut off, which shows that the row goes on. */
 const TILES_IN_VIEW = 3.8;
 
-/** At each side of a tile. */
+/** The space at each side of a tile. */
 const GAP = 7;
 
 /** A titled row of the start screen. */
@@ -66,7 +66,7 @@ export function HorizontalList({ title, items, onPress, onMorePress, empty }: Pr
   );
 }
 
-/** Keeps the place of tiles that are on their way. */
+/** Placeholders for tiles that are still loading. */
 export function WaitingTiles() {
   const styles = useStyles();
   return (
@@ -94,7 +94,7 @@ const useStyles = makeStyles((theme) => ({
     borderRadius: 7,
     outlineOffset: -2,
   },
-  // Else a tile in the screen's own colour couldn't be seen.
+  // Without a border, a tile in the screen's own colour would be invisible.
   paint: { borderWidth: StyleSheet.hairlineWidth, borderColor: theme['border-basic-color-4'] },
   waiting: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
   square: { height: '100%', aspectRatio: 1, backgroundColor: theme['background-basic-color-3'] },

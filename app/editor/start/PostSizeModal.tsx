@@ -24,11 +24,11 @@ const presets: PostSizePreset[] = [
 
 interface Props {
   onTilePress(size: Size): void;
-  /** A tap anywhere but on a size, or the system's back action. */
+  /** Called on a tap anywhere but on a size, and on the system's back action. */
   onClose(): void;
 }
 
-/** Asks for the proportions of a post that has no picture to take them from. */
+/** Asks for the size of a post that has no picture to take it from. */
 export function PostSizeModal({ onTilePress, onClose }: Props) {
   const styles = useStyles();
   const heading = tr('screens.newPost.selectSize');

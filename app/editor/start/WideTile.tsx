@@ -2,7 +2,7 @@ import { radius, space } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { type GlyphName, Icon, Text, Touchable } from '../../ui';
 
-/** One button across a row that has no tiles to show. */
+/** A button across the whole row, for a row that has no tiles to show. */
 export function WideTile({ icon, text, onPress }: { icon: GlyphName; text: string; onPress(): void }) {
   const styles = useStyles();
   const tintColor = useTheme()['text-primary-color'];

@@ -3,9 +3,9 @@ import { expect, test } from 'vitest';
 import { commonGradients } from '../menus/colors/palette';
 import { allColorsAndGradients } from './categoryItems';
 
-test('recent colours lead the palette, and each of three places draws a gradient of its own', () => {
-  const draws = [0, 0.999, 0.5];
-  expect(allColorsAndGradients(['#111111', '#000000'], 8, () => draws.shift()!)).toEqual([
+test('recent colours come first, and each of three places gets a random gradient of its own', () => {
+  const randoms = [0, 0.999, 0.5];
+  expect(allColorsAndGradients(['#111111', '#000000'], 8, () => randoms.shift()!)).toEqual([
     { gradient: commonGradients[0] },
     { color: '#000000' },
     { color: '#FFFFFF' },

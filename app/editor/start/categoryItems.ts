@@ -8,10 +8,10 @@ import {
   type Gradient,
 } from '../model/backgrounds';
 
-/** A ground without a picture. As it stands, it is the seed of a post. */
+/** A background without a picture. It is also a valid part of a `NewPost`. */
 export type Paint = { color: string } | { gradient: Gradient };
 
-/** What a tile of the start screen shows. */
+/** The content of a tile on the start screen. */
 export type CategoryItem = Paint | { image: string };
 
 export const paintOf = (value: string | Gradient): Paint =>
@@ -19,7 +19,7 @@ export const paintOf = (value: string | Gradient): Paint =>
 
 const GRADIENT_PLACES = [0, 3, 5];
 
-/** The user's colours and the palette's, three of them replaced by gradients drawn at random. */
+/** The user's colours and the palette's, three of them replaced by random gradients. */
 export const allColorsAndGradients = (recentColors: string[], count: number, random = Math.random): Paint[] =>
   allColors(recentColors, count).map((color, place) =>
     GRADIENT_PLACES.includes(place)

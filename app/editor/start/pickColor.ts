@@ -3,7 +3,7 @@ import { type Focusable, openPicker } from '../../core/navigation/openPicker';
 import { rootStore } from '../../core/rootStore';
 import type { Gradient } from '../model/backgrounds';
 
-/** Opens one of the two screens that answer with a colour or a gradient. */
+/** Opens one of the two screens on which the user picks a colour or a gradient. */
 export function pickColor(
   screen: Navigation & Focusable,
   picker: 'colors' | 'gradientPicker',

@@ -4,7 +4,7 @@ import { AssetsGroupContainer } from '../library/assets/AssetsGroupContainer';
 import { TemplateStoreContainer } from '../library/templates/TemplateStoreContainer';
 import { NewPostContainer } from './NewPostContainer';
 
-/** Nothing here may lead to Skia: on a slow line it comes half a minute later. */
+/** These screens must not import Skia, which takes half a minute to download on a slow connection. */
 export const screens: ScreensOf<typeof startRoutes> = {
   newPost: NewPostContainer,
   assetsGroup: AssetsGroupContainer,

@@ -5,38 +5,38 @@ import { editorDraft } from '../../core/editorDraft';
 import { useLatest } from '../../core/useLatest';
 import { localizedAlert } from '../../ui';
 
-/** The screen has come in by then. */
+/** The screen's transition has ended by then. */
 const DELAY_MS = 1000;
 
 /**
- * Asks whether to go on with the post that the app was closed over. The answered function begins another post, but not
- * before that: it would take the draft's place.
+ * Offers to continue the draft of a post that was open when the app ended. Returns a function that starts
+ * another post, but first asks the same if there is a draft, since the new post would replace it.
  */
-export function useDraftOffer(goOn: () => void): (begin: () => void) => void {
-  const latestGoOn = useLatest(goOn);
+export function useDraftOffer(continueDraft: () => void): (startPost: () => void) => void {
+  const latestContinue = useLatest(continueDraft);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const offer = useCallback(
-    function offer(begin?: () => void) {
+    function offer(startPost?: () => void) {
       clearTimeout(timer.current);
-      if (!editorDraft.read()) return begin?.();
+      if (!editorDraft.read()) return startPost?.();
       function drop() {
         editorDraft.take();
-        // There may be one from before he signed out, which the editor would open in place of the new post.
-        offer(begin);
+        // There may be another draft, from before the user signed out. The editor would open it instead.
+        offer(startPost);
       }
       localizedAlert(
         'screens.editor.unsavedPostTitle',
         'screens.editor.unsavedPostMessage',
         [
-          { text: 'ok', onPress: () => latestGoOn() },
+          { text: 'ok', onPress: () => latestContinue() },
           { text: 'common.cancel', style: 'cancel', onPress: drop },
         ],
-        // Only the button drops the draft. Whoever closes the question, as a notification does, is asked again.
+        // Only "Cancel" drops the draft. If a notification closes the dialog, it opens again later.
         { cancelable: true },
       );
     },
-    [latestGoOn],
+    [latestContinue],
   );
 
   useFocusEffect(

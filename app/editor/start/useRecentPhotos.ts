@@ -6,7 +6,7 @@ import { type LibraryPhoto, photoLibrary } from '../../platform/media/photoLibra
 
 const SHOWN = 10;
 
-/** None until they are read, and none when that is refused. */
+/** Returns no photos until they are loaded, nor if the user has refused access. */
 export function useRecentPhotos(): LibraryPhoto[] {
   const [photos, setPhotos] = useState<LibraryPhoto[]>([]);
   useEffect(() => {
