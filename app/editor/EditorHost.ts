@@ -3,10 +3,10 @@ import type { ScreenProps } from '../core/navigation/feature';
 import type { MenuStore } from './menus/MenuStore';
 import type { ContentCreatorStore } from './model/ContentCreatorStore';
 
-/** What a button works with. */
+/** The context in which buttons and controls work. */
 export interface EditorHost {
   document: ContentCreatorStore;
-  /** What is open over the document. */
+  /** The controls that are open over the document. */
   menu: MenuStore;
   /** The screen from which pickers are opened. */
   navigation: ScreenProps<'editor'>['navigation'];

@@ -14,7 +14,7 @@ import type { NewPost } from './model/newPost';
 /** "share" lists users to share with, "unshare" those who have the item. */
 export type SharingMode = 'share' | 'unshare';
 
-/** Where a post begins. */
+/** The screens on which a post starts. */
 export const startRoutes = {
   newPost: route(),
   /** `name` is the title and the folder of uploads. With `custom` it opens on the community's tab. */
@@ -36,7 +36,7 @@ export const editorRoutes = {
     playerImage: boolean;
     version?: PlayerVersionDetails | null;
   }>(),
-  /** `background` is a picture to show behind the input. Without `text` a new one is typed. */
+  /** `background` is a picture to show behind the input. Without `text`, the user types a new one. */
   textEditor: route<{ font: Partial<SavedFont>; background?: string; text?: string }>(),
   playerImageEditor: route<{ player: CardPlayer; newImagePath: string }>(),
   rarityEditor: route<{ player: CardPlayer; imagePath: string }>(),
@@ -46,6 +46,6 @@ export const editorRoutes = {
   userCardsRarityStore: route<{ player: CardPlayer }>(),
   sharingList: route<{ version: PlayerVersionFullDetails; type: SharingMode }>(),
   templateSharingList: route<{ template: TemplateDetails; type: SharingMode }>(),
-  /** `size` is the panel's. */
+  /** `size` is the size of the panel. */
   imageEnhancement: route<{ imagePath: string; size: Size }>(),
 };

@@ -1,4 +1,4 @@
-// None of these shows or records a failure: that is up to the caller.
+// These functions reject on failure. The caller logs it and tells the user.
 import { callAIApiWithFileResult, callAIApiWithJsonResult } from '../../platform/backend/aiService';
 
 export const callExtractSelfie = (path: string) => callAIApiWithFileResult('extractSelfie', path);

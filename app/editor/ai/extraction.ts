@@ -7,7 +7,7 @@ export type PictureService = (uri: string) => Promise<string>;
 
 export const extractSelfie: PictureService = async (uri) => (await SelfieExtractor.extractSelfie(uri)).path;
 
-/** For the slow way, the screen tells the user that it takes a while. */
+/** How long an extraction takes. During a slow one, the screen asks the user to be patient. */
 export type Pace = 'quick' | 'slow';
 
 /** Asks the user which of the two services cuts the person out of a photo. */

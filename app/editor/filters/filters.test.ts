@@ -155,7 +155,7 @@ describe('the catalogue', () => {
 describe('a filter session', () => {
   const colorOf = async (uri: string | undefined) => at(await pixelsOf(uri), 20, 6).slice(0, 3);
 
-  test('has no result until something is chosen, and "None" then gives the source', async () => {
+  test('has no result until something is chosen, and then returns the source for "None"', async () => {
     const session = new FilterSession(orange, NoneFilter);
     expect(await session.result()).toBeUndefined();
     session.select(named('Invert'));

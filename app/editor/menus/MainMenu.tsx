@@ -13,7 +13,7 @@ const closeMenuButton = ({ document }: EditorHost): MenuItem => ({
   onPress: () => document.setActive(),
 });
 
-/** The selected layer's buttons, or else the document's. */
+/** The buttons of the selected layer, or of the document if none is selected. */
 export const MainMenu = observer(function MainMenu({ host, mode }: { host: EditorHost; mode: EditorMode }) {
   const { active } = host.document;
   const items = active

@@ -63,7 +63,7 @@ type Tool = (host: EditorHost) => void;
 export class MenuStore {
   tool: Tool | undefined = undefined;
   secondaryItems: readonly SecondaryMenuItem[] = [];
-  /** Rises with each other tool. As a React key, it remounts the controls. */
+  /** Rises when another tool opens. As a React key, it remounts the controls. */
   openings = 0;
   /** Receives the user's choice. The image sheet is open while this is set. */
   onImageOrigin: ((origin: PictureOrigin) => void) | undefined = undefined;

@@ -25,7 +25,7 @@ type Element = keyof typeof priceSettings;
 interface OwnCardHost {
   store: OwnCardStore;
   navigation: Screen;
-  /** Absent until loaded. The server then decides whether they are enough. */
+  /** Absent until loaded. The user can then try any edit, and the server refuses what they can't pay. */
   coins: number | null | undefined;
   askName(onEntered: (shortname: string) => void): void;
 }

@@ -86,7 +86,7 @@ export class EditorSession {
     forgetDraft();
   }
 
-  /** Called when the screen closes, also without the user's will: a guest has to sign up before posting. */
+  /** Called whenever the screen closes, also when a guest has to sign up before posting. */
   onClosed(): void {
     this.keepDraft();
     if (rootStore.history === this.history) rootStore.setHistory(undefined);
@@ -156,7 +156,7 @@ export class EditorSession {
   }
 
   private begin(document: ContentCreatorStore): void {
-    // The user may have left meanwhile, and begun another post.
+    // The user may have left meanwhile and started another post.
     const isOpen = rootStore.history === this.history;
     this.history = new HistoryStore(document);
     if (isOpen) rootStore.setHistory(this.history);

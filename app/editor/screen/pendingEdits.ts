@@ -14,7 +14,7 @@ interface PendingEdit {
 /** The unfinished edits on screens above the editor, the lowest screen first. */
 const pendingEdits = observable.array<PendingEdit>([], { deep: false });
 
-/** Registers a screen's unfinished edit. `finish` adds it to the post and closes the screen, or fails. */
+/** Registers a screen's unfinished edit. `finish` adds it to the post and, on success, closes the screen. */
 export function usePendingEdit(
   { navigation, route }: Pick<ScreenProps<'textEditor' | 'cardEditor'>, 'navigation' | 'route'>,
   finish: () => unknown,

@@ -17,7 +17,7 @@ interface Photo {
   path: string;
   /** Only once the user has switched between a square and a tall face. */
   size?: Size;
-  /** Set once the person is cut out of the photo. */
+  /** The person in the photo, once they are cut out. */
   person?: Person;
   cutOut: 'toOffer' | 'offered' | Pace;
 }

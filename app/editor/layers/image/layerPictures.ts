@@ -8,19 +8,19 @@ import type { PictureState } from '../../../platform/media/captureRules';
 import { pictureName } from '../../../platform/pictures/pictureName';
 import { type ImageSource, uriFromImageSource } from '../../model/imageSources';
 
-/** How the canvas's last try ended, for the views and menus around it, which can't see into the scene. */
+/** The result of each picture's last load. Views and menus read it, since they can't look into the canvas. */
 const outcomes = observable.map<string | number | undefined, PictureState>();
 
-/** Observable. Only a download counts as loading: a spinner for a file on the device would just flash. */
+/** Observable. Only a download counts as loading: for a file on the device, a spinner would just flash. */
 export function pictureState(source: ImageSource): PictureState {
-  const untried = isWebUrl(uriFromImageSource(source)) ? 'loading' : 'shown';
-  return outcomes.get(pictureName(source.imageSource)) ?? untried;
+  const initial = isWebAddress(uriFromImageSource(source)) ? 'loading' : 'shown';
+  return outcomes.get(pictureName(source.imageSource)) ?? initial;
 }
 
 export function loadLayerPicture({ imageSource }: ImageSource): Promise<SkImage> {
   const note = (state: PictureState) => runInAction(() => outcomes.set(pictureName(imageSource), state));
   const loading = loadImage(imageSource);
-  // Else a layer that gets a loaded picture would blink.
+  // Lets `useLoaded` return a picture that has loaded already at once. Otherwise the layer would flicker.
   void noteOutcome(loading);
   loading.then(
     () => note('shown'),

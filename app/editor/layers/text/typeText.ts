@@ -16,7 +16,7 @@ import { inputWidth } from './editor/TextEditor';
 import { fontMenu, showTextError } from './menus/textMenus';
 import { readableInk } from './readableInk';
 
-/** The picture behind the text editor. The editor also opens without it, so a failure is only logged. */
+/** The picture to show behind the text editor. The editor opens without it, so a failure is just logged. */
 async function pictureBehind(document: ContentCreatorStore): Promise<string | undefined> {
   try {
     return uriFromImageSource(document.background.source) || (await document.capturePreview());
