@@ -8,10 +8,10 @@ export type PictureService = (uri: string) => Promise<string>;
 export const extractSelfie: PictureService = async (uri) => (await SelfieExtractor.extractSelfie(uri)).path;
 
 /** How long an extraction takes. During a slow one, the screen asks the user to be patient. */
-export type Pace = 'quick' | 'slow';
+export type ExtractionSpeed = 'quick' | 'slow';
 
 /** Asks the user which of the two services cuts the person out of a photo. */
-export function chooseExtraction(onChosen: (extract: PictureService, pace: Pace) => void): void {
+export function chooseExtraction(onChosen: (extract: PictureService, speed: ExtractionSpeed) => void): void {
   localizedAlert(
     'screens.contentCreator.playerExtractionTitle',
     'screens.contentCreator.playerExtractionMessage',

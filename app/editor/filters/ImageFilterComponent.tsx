@@ -30,7 +30,7 @@ export const ImageFilterComponent = observer(function ImageFilterComponent({ ses
     setPanelOpen(false);
   }
 
-  function press(filter: PictureFilter) {
+  function onFilterPress(filter: PictureFilter) {
     setPanelOpen(filter === selected && hasSettings(filter) && !panelOpen);
     if (filter !== selected) session.select(filter);
   }
@@ -51,7 +51,7 @@ export const ImageFilterComponent = observer(function ImageFilterComponent({ ses
               copy={copy.path}
               selected={item === selected}
               framed={item.name === selected.name}
-              onPress={() => press(item)}
+              onPress={() => onFilterPress(item)}
             />
           )}
         />

@@ -75,20 +75,20 @@ const DrawnTile = observer(function DrawnTile({ layer }: { layer: Layer }) {
 });
 
 const corners = {
-  up: { icon: 'arrow-upward-outline', place: { top: 0, left: 0 } },
-  down: { icon: 'arrow-downward-outline', place: { bottom: 0, left: 0 } },
-  copy: { icon: 'copy-outline', place: { top: 0, right: 0 } },
-  delete: { icon: 'trash-2-outline', place: { bottom: 0, right: 0 } },
+  up: { icon: 'arrow-upward-outline', position: { top: 0, left: 0 } },
+  down: { icon: 'arrow-downward-outline', position: { bottom: 0, left: 0 } },
+  copy: { icon: 'copy-outline', position: { top: 0, right: 0 } },
+  delete: { icon: 'trash-2-outline', position: { bottom: 0, right: 0 } },
 } as const;
 
 function Corner({ action, onPress }: { action: keyof typeof corners; onPress(): void }) {
   const styles = useStyles();
   const tintColor = useTheme()['text-control-color'];
-  const { icon, place } = corners[action];
+  const { icon, position } = corners[action];
   return (
     <Touchable
       aria-label={tr(`screens.contentCreator.layers.${action}`)}
-      style={[styles.corner, place]}
+      style={[styles.corner, position]}
       onPress={onPress}
     >
       <View style={styles.dot}>

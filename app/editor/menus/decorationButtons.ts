@@ -14,6 +14,6 @@ const decorations = {
 /** The buttons that several kinds of layer share, in the order of `names`. */
 export const decorationButtons = (host: EditorHost, ...names: (keyof typeof decorations)[]): MenuItem[] =>
   names.map((name) => {
-    const { title, open, ...face } = decorations[name];
-    return toolButton(host, open, { ...face, title: tr(title) });
+    const { title, open, ...look } = decorations[name];
+    return toolButton(host, open, { ...look, title: tr(title) });
   });

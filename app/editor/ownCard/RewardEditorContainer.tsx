@@ -45,8 +45,8 @@ export const RewardEditorContainer = observer(function RewardEditorContainer({
   const [naming, setNaming] = useState<{ onEntered(shortname: string): void }>();
   // Read from the cache: the balance in the header fetches it.
   const coins = useQuery(CURRENT_USER_QUERY).data?.user?.coins;
-  const items = buttons.map(({ element, title, ...face }) => ({
-    ...face,
+  const items = buttons.map(({ element, title, ...look }) => ({
+    ...look,
     title: tr(title),
     onPress: () =>
       onEdit(element, { store, navigation, coins, askName: (onEntered) => setNaming({ onEntered }) }),

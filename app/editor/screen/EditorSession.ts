@@ -24,7 +24,7 @@ const askToDiscard = (onConfirm: () => void) =>
   confirmDeletion(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), onConfirm);
 
 /** Returns the draft, if there is one that can be read. */
-function unfinishedWork(): HistoryStore | undefined {
+function readDraft(): HistoryStore | undefined {
   try {
     return takeDraft();
   } catch (failure) {
@@ -51,9 +51,9 @@ export class EditorSession {
 
   constructor(navigation: EditorHost['navigation'], post?: NewPost) {
     this.#navigation = navigation;
-    const work = rootStore.history ?? unfinishedWork();
-    this.history = work ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
-    this.#firstTemplate = work ? undefined : post?.template;
+    const existing = rootStore.history ?? readDraft();
+    this.history = existing ?? new HistoryStore(new ContentCreatorStore(contentForNewPost(post)));
+    this.#firstTemplate = existing ? undefined : post?.template;
     this.#resumesCard = !!this.history.card;
     makeStore(this, { history: observableRef }, { autoBind: true });
     this.layerList = new LayerList(() => this.document);
@@ -132,7 +132,7 @@ export class EditorSession {
     return this.whenFree(async () => {
       const document = new ContentCreatorStore(await loadTemplate(contentPath));
       document.templateId = id;
-      this.begin(document);
+      this.startHistory(document);
     }, tr('screens.contentCreator.errorLoading'));
   }
 
@@ -155,7 +155,7 @@ export class EditorSession {
     }
   }
 
-  private begin(document: ContentCreatorStore): void {
+  private startHistory(document: ContentCreatorStore): void {
     // The user may have left meanwhile and started another post.
     const isOpen = rootStore.history === this.history;
     this.history = new HistoryStore(document);

@@ -15,22 +15,28 @@ const labels = {
   'copy-outline': tr('screens.contentCreator.filters.applyLayer'),
 };
 
-type Face = { text: string } | { icon: keyof typeof labels; accessibilityLabel?: string; tintColor?: string };
+type ButtonContent =
+  { text: string } | { icon: keyof typeof labels; accessibilityLabel?: string; tintColor?: string };
 
-type HeaderButtonProps = Face & {
+type HeaderButtonProps = ButtonContent & {
   onPress: () => void;
   disabled?: boolean;
   copilot?: Copilot;
 };
 
-export function HeaderButton({ copilot, onPress, disabled, ...face }: HeaderButtonProps) {
+export function HeaderButton({ copilot, onPress, disabled, ...content }: HeaderButtonProps) {
   const press = { onPress, disabled };
   return (
     <View {...copilot}>
-      {'text' in face ? (
-        <TopBarText {...press}>{face.text}</TopBarText>
+      {'text' in content ? (
+        <TopBarText {...press}>{content.text}</TopBarText>
       ) : (
-        <TopBarAction accessibilityLabel={labels[face.icon]} {...face} icon={glyph(face.icon)} {...press} />
+        <TopBarAction
+          accessibilityLabel={labels[content.icon]}
+          {...content}
+          icon={glyph(content.icon)}
+          {...press}
+        />
       )}
     </View>
   );

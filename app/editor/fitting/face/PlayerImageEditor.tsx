@@ -7,7 +7,7 @@ import { radius, space } from '../../../core/theme/metrics';
 import { tr } from '../../../i18n/tr';
 import { Spinner } from '../../../platform/views/Spinner';
 import { Text } from '../../../ui';
-import type { Pace } from '../../ai/extraction';
+import type { ExtractionSpeed } from '../../ai/extraction';
 import { CardStage } from '../CardStage';
 import { FittingArea } from '../FittingArea';
 import { FittingCanvas } from '../FittingCanvas';
@@ -19,7 +19,7 @@ interface PlayerImageEditorProps {
   look: FaceLook;
   fitting: Fitting;
   /** The person is being cut out of the photo. */
-  cuttingOut?: Pace;
+  cuttingOut?: ExtractionSpeed;
 }
 
 /** The card, with the photo in place of its face. */

@@ -4,7 +4,7 @@ import { getHDMultiplierForPlayerImage } from '../../../cards/captureScale';
 import type { Size } from '../../../core/geometry';
 import { photoPickerParams } from '../../../core/media/pickerParams';
 import { SelfieExtractor } from '../../../platform/cutOut/SelfieExtractor';
-import { chooseExtraction, type Pace, type PictureService } from '../../ai/extraction';
+import { chooseExtraction, type ExtractionSpeed, type PictureService } from '../../ai/extraction';
 import { showPictureFailure } from '../../showPictureFailure';
 import { pickPhoto } from '../pickPhoto';
 import { type Person, personIn } from './cutOutPerson';
@@ -19,7 +19,7 @@ interface Photo {
   size?: Size;
   /** The person in the photo, once they are cut out. */
   person?: Person;
-  cutOut: 'toOffer' | 'offered' | Pace;
+  cutOut: 'toOffer' | 'offered' | ExtractionSpeed;
 }
 
 /** The photo that is being fitted. For each new one the user is asked whether to cut the person out of it. */
@@ -34,8 +34,8 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
     return () => void (isOpen.current = false);
   }, []);
 
-  async function cutOut(extract: PictureService, pace: Pace) {
-    const running: Photo = { ...photo, cutOut: pace };
+  async function cutOut(extract: PictureService, speed: ExtractionSpeed) {
+    const running: Photo = { ...photo, cutOut: speed };
     setPhoto(running);
     const found = await extract(photo.path)
       .then(async (path) => ({ path, person: await personIn(path) }))
@@ -47,7 +47,7 @@ export function useFacePhoto(firstPath: string, isLeaving: boolean) {
 
   const extractFace = useEffectEvent(() => {
     setPhoto({ ...photo, cutOut: 'offered' });
-    chooseExtraction((extract, pace) => void cutOut(extract, pace));
+    chooseExtraction((extract, speed) => void cutOut(extract, speed));
   });
 
   useEffect(() => {

@@ -26,7 +26,7 @@ export function PickerCircle({ containerRef, area, onSelected, onFailed }: Picke
   const [reader, setReader] = useState<PixelReader>();
   const [centre, setCentre] = useState<Point>({ x: area.width / 2, y: area.height / 2 });
   const drag = useRef({ finger: centre, centre, moved: false });
-  const giveUp = useEffectEvent(onFailed);
+  const reportFailure = useEffectEvent(onFailed);
 
   useEffect(() => {
     let mounted = true;
@@ -35,7 +35,7 @@ export function PickerCircle({ containerRef, area, onSelected, onFailed }: Picke
       .then(setReader, (failure: unknown) => {
         if (!mounted) return;
         showError(tr('error'), tr('errors.tryAgain'), failure);
-        giveUp();
+        reportFailure();
       });
     return () => {
       mounted = false;
