@@ -72,7 +72,7 @@ export const removeBackground = (layer: Layer<'image'>, host: EditorHost) =>
 export const extractFace = (layer: Layer<'image'>, host: EditorHost) =>
   chooseExtraction((extract) => void replaceWithResult(extract, CUT_OUT_FAILED, layer, host));
 
-/** Adds the player's plain face, and replaces it with the sticker when that is ready. */
+/** Adds the player's plain face, and replaces it if the server makes a sticker of it. */
 export async function createSticker(player: PlayerList, host: EditorHost): Promise<void> {
   const layer = makeImage(host.document, facePicture(player), PixelRatio.get());
   showInfo(tr('screens.contentCreator.stickerTitle'), tr('screens.contentCreator.stickerMessage'), 5000);
