@@ -9,7 +9,7 @@ type Row = Record<string, unknown>;
 const groups = {
   posts: 'authorId, kind, text, parentId, topic, conversationId',
   squads: 'authorId, name',
-  shared_items: 'authorId, shelf, name',
+  shared_items: 'authorId, kind, name',
   quiz_records: 'ownerId, score',
   feedback: 'userId',
   mails: 'uid, subject, text',
