@@ -13,7 +13,7 @@ const outcomes = observable.map<string | number | undefined, PictureState>();
 
 /** Observable. Only a download counts as loading: for a file on the device, a spinner would just flash. */
 export function pictureState(source: ImageSource): PictureState {
-  const initial = isWebAddress(uriFromImageSource(source)) ? 'loading' : 'shown';
+  const initial = isWebUrl(uriFromImageSource(source)) ? 'loading' : 'shown';
   return outcomes.get(pictureName(source.imageSource)) ?? initial;
 }
 
