@@ -10,8 +10,9 @@ import { BackendError } from '../../platform/backend/serverCall';
 import { haptics } from '../../platform/device/haptics';
 import { AsyncTaskComponent } from './AsyncTaskComponent';
 import { flashBar } from './flashBar';
-import { showError, showInfo, showKoviraError, showOpUI, showSuccess } from './flashMessages';
+import { showError, showInfo, showKoviraError, showSuccess } from './flashMessages';
 import { fromGraphQLError, KoviraError, type ErrorDomain } from './KoviraError';
+import { showOpUI } from './showOutcome';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 const recorded = vi.spyOn(crashLog, 'record').mockImplementation(() => {});

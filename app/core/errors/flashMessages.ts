@@ -55,11 +55,3 @@ export function showRecordedError({ domain, message }: KoviraError): void {
   showError(domain in headings ? tr(headings[domain]) : '', message);
   haptics.play('notificationError');
 }
-
-/** Tells the user how an operation that is already running ends. */
-export function showOpUI(operation: Promise<unknown>): void {
-  operation.then(
-    () => showSuccess(tr('common.done')),
-    (failure: unknown) => showError(tr('errors.commonTitle'), tr('errors.tryAgain'), failure),
-  );
-}

@@ -1,13 +1,11 @@
-import { tr } from '../../i18n/tr';
 import { captureDensity } from '../../platform/media/captureDensity';
 import { share } from '../../platform/media/share';
-import { showError, showSuccess } from '../errors/flashMessages';
-import { logError } from '../errors/logError';
+import { showOutcome } from '../errors/showOutcome';
 import { downloadImage } from './downloads';
 
-/** What saving and sharing need of the editor's document. */
+/** The part of the editor's document that saving and sharing need. */
 export interface CapturableDocument {
-  /** True while it holds nothing but its background. */
+  /** True while the document has no layers. */
   readonly canPost: boolean;
   shareScreen(format: 'jpg' | 'png', thumbnail?: boolean, useBackground?: boolean): Promise<{ uri: string }>;
 }
@@ -20,31 +18,23 @@ export const thumbPostScreenshotSettings = (width: number, height: number) => ({
   height: Math.round((height / 3) * captureDensity),
 });
 
-/** Tells the user how it ended, and answers whether it succeeded. */
-async function reported(context: string, work: () => Promise<void>): Promise<boolean> {
-  try {
-    await work();
-    showSuccess(tr('common.wellDone'));
-    return true;
-  } catch (failure) {
-    logError(context, failure);
-    showError('Ooops', tr('errors.tryAgain'));
-    return false;
-  }
-}
-
 const shareFile = (url: string) => share.file(url, { title: 'Share file' });
 
-export const shareImage = (url: string) => reported('Unable to share file', () => shareFile(url));
+const showShared = (sharing: Promise<void>) =>
+  showOutcome('Unable to share file', sharing, { errorTitle: 'Ooops' });
 
-export const saveImageLocally = (url: string) => reported('Unable to save file', () => downloadImage(url));
+const showSaved = (saving: Promise<void>) =>
+  showOutcome('Unable to save file', saving, { errorTitle: 'Ooops' });
+
+export const shareImage = (url: string) => showShared(shareFile(url));
+
+export const saveImageLocally = (url: string) => showSaved(downloadImage(url));
 
 export const shareScreen = (document: CapturableDocument) =>
-  reported('Unable to share file', async () => shareFile((await document.shareScreen('jpg')).uri));
+  showShared(document.shareScreen('jpg').then(({ uri }) => shareFile(uri)));
 
-export const saveScreenshot = (document: CapturableDocument, format: string) =>
-  reported('Unable to save file', async () => {
-    // A photo without layers is saved as its own file: each capture would cost it sharpness.
-    const { uri } = await document.shareScreen(format === 'jpg' ? 'jpg' : 'png', false, document.canPost);
-    await downloadImage(uri);
-  });
+export function saveScreenshot(document: CapturableDocument, format: string): Promise<boolean> {
+  // A photo without layers is saved as its own file: each capture would cost it sharpness.
+  const capture = document.shareScreen(format === 'jpg' ? 'jpg' : 'png', false, document.canPost);
+  return showSaved(capture.then(({ uri }) => downloadImage(uri)));
+}

@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { ApiClient } from '../../api/ApiClient';
 import { POST_COMMENTS_QUERY } from '../../api/documents/comments';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import type { Navigation } from '../../core/navigation/navigate';
 import { checkProfanity } from '../../core/text/profanity';
 import { smoothTimer } from '../../core/timers';
@@ -10,7 +11,7 @@ import { type ReplyTarget, textDrafts } from '../../outbox/textDrafts';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { focusAtEnd } from '../../platform/keyboard/textFields';
 import { type CommentTopic, topicCacheId } from '../../social/comments/commentTopics';
-import { answerOf, likePost, sendComment } from '../../social/posts/postActions';
+import { likePost, sendComment } from '../../social/posts/postActions';
 import { showPostMenu } from '../../social/posts/postMenu';
 import type { TextInputHandle } from '../../ui';
 import { type Comment, type CommentRow, type LoadReplies, Threads } from './Threads';
@@ -72,7 +73,7 @@ export class CommentsSession {
   }
 
   expandOrHide(root: CommentRow): void {
-    void answerOf('Load replies', this.threads.expandOrHide(root));
+    void resultOrShowError('Load replies', this.threads.expandOrHide(root));
   }
 
   showMenu({ comment, parentId }: CommentRow): void {

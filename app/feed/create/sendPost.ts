@@ -2,6 +2,7 @@ import type { DefaultContext } from '@apollo/client';
 
 import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import { findAcceptedKey } from '../../outbox/findAcceptedKey';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
 import { showSuccess } from '../../core/errors/flashMessages';
@@ -15,7 +16,6 @@ import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { InstagramShareProvider } from '../../platform/otherApps/InstagramShareProvider';
 import { photoLibrary } from '../../platform/media/photoLibrary';
-import { answerOf } from '../../social/posts/postActions';
 import { makeAddPostMutationOptions, type NewPost } from '../../social/posts/postMutations';
 import type { PostPictures } from './createPostRoutes';
 import type { PostDraft } from './PostDraft';
@@ -131,7 +131,7 @@ export async function sendPost(
     if (!isAlreadyAccepted(failure)) throw failure;
     await checking;
   });
-  const post = await answerOf('Error saving post', publishing);
+  const post = await resultOrShowError('Error saving post', publishing);
   // After a success the draft stays "sending", because the screen still takes taps while it slides away.
   if (!post) return draft.setSending(false);
   // After an earlier attempt without a response, `checkAccepted` may have reported the success already.

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { actionWithPermissionCheck } from '../../accounts/permissions';
 import type { PostList } from '../../api/generated/postFragments';
 import { buildLink, postShareItem } from '../../api/shareLinks';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import { downloadPost } from '../../core/media/downloads';
 import { CommentsHeaderType, type Destination, push } from '../../core/navigation/navigate';
 import { makeProfileParams } from '../../core/navigation/profileParams';
@@ -11,7 +12,7 @@ import { rootStore } from '../../core/rootStore';
 import { haptics } from '../../platform/device/haptics';
 import { share } from '../../platform/media/share';
 import { MessageParams } from '../../social/MessageParams';
-import { answerOf, likePost } from '../../social/posts/postActions';
+import { likePost } from '../../social/posts/postActions';
 import { type TextLinks, useTextLinks } from '../../social/posts/useTextLinks';
 
 type PostAction = (post: PostList) => void;
@@ -58,8 +59,8 @@ let isSharing = false;
 async function sharePost({ id, content }: PostList, isFocused: () => boolean): Promise<void> {
   if (isSharing) return;
   isSharing = true;
-  const url = await answerOf('Share post', buildLink(postShareItem(content?.url ?? '', id)));
-  if (url && isFocused()) await answerOf('Share post', share.link(url));
+  const url = await resultOrShowError('Share post', buildLink(postShareItem(content?.url ?? '', id)));
+  if (url && isFocused()) await resultOrShowError('Share post', share.link(url));
   isSharing = false;
 }
 

@@ -2,8 +2,8 @@ import { useApolloClient } from '@apollo/client/react';
 import { useCallback, useState } from 'react';
 
 import { USER_DETAILS_BY_ID_QUERY } from '../../api/documents/users';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import { markActivityFollowed, useFollow } from '../../social/people/follow';
-import { answerOf } from '../../social/posts/postActions';
 
 /** Returns a function that follows an entry's user, and this screen's requests by user id. */
 export function useFollowBack() {
@@ -15,7 +15,7 @@ export function useFollowBack() {
     async (id: string) => {
       setRequests((others) => ({ ...others, [id]: 'pending' }));
       // Refetches the user first: `FOLLOW` toggles, and the user may have been followed on another device.
-      const response = await answerOf(
+      const response = await resultOrShowError(
         'Follow',
         client.query({ query: USER_DETAILS_BY_ID_QUERY, variables: { id }, fetchPolicy: 'network-only' }),
       );

@@ -1,9 +1,9 @@
 import { ApiClient } from '../../api/ApiClient';
 import type { ConversationList } from '../../api/generated/chatFragments';
+import { showOutcome } from '../../core/errors/showOutcome';
 import { savePost } from '../../core/media/uploads';
 import { rootStore } from '../../core/rootStore';
 import type { MessageParams } from '../../social/MessageParams';
-import { completed } from '../../social/posts/postActions';
 import {
   makeSendPlayerMutationOptions,
   makeSendPlayerToUserMutationOptions,
@@ -25,7 +25,7 @@ const failureContexts = {
 /** Uploads the picture and shares the item. The screen has closed, so a flash message shows the outcome. */
 async function deliver(share: Share, send: (pictureUrl: string) => Promise<object>): Promise<void> {
   const upload = async () => (share.type === 'repost' ? '' : savePost({ path: share.data.contentUrl }));
-  await completed(failureContexts[share.type], upload().then(send));
+  await showOutcome(failureContexts[share.type], upload().then(send));
 }
 
 export function shareToConversation(share: Share, conversation: ConversationList): Promise<void> {

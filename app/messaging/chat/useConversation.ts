@@ -5,12 +5,12 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { CONVERSATION_BY_ID_QUERY, CONVERSATION_WITH_USER_QUERY } from '../../api/documents/chat';
 import type { ConversationList } from '../../api/generated/chatFragments';
 import { logCatch } from '../../core/errors/logError';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import type { RouteParams } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { textDrafts } from '../../outbox/textDrafts';
 import { useOnIncrement } from '../../core/stores/useOnIncrement';
 import { withRetry } from '../../platform/backend/retry';
-import { answerOf } from '../../social/posts/postActions';
 import { makeCreateConversationMutationOptions, makeSendMutationOptions } from './chatMutations';
 import { otherIds, otherUsernames } from './participants';
 
@@ -71,14 +71,14 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
           context: { key },
         });
       });
-      await answerOf('Send message', sending);
+      await resultOrShowError('Send message', sending);
     } else if (contact) {
       setCreating(true);
       const creation = textDrafts.send(place, ({ text, key }) => {
         const options = makeCreateConversationMutationOptions([contact.id], text.trim(), [contact.username]);
         return client.mutate({ ...options, context: { key } });
       });
-      const response = await answerOf('Conversation creation', creation);
+      const response = await resultOrShowError('Conversation creation', creation);
       setCreating(false);
       setCreated(response?.data?.createConversation);
     }

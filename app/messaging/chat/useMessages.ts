@@ -3,8 +3,8 @@ import { useQuery } from '@apollo/client/react';
 import { useMemo, useState } from 'react';
 
 import { CONVERSATION_MESSAGES_UPDATE } from '../../api/documents/chat';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import { isBeingSent } from '../../social/posts/placeholders';
-import { answerOf } from '../../social/posts/postActions';
 import { compareById, mergeUniqueLists } from '../../ui';
 import { makeMessagesVariables, MESSAGES_PAGE_SIZE, moveConversationUp } from './chatMutations';
 import { convertPosts, withLatest } from './messages';
@@ -36,7 +36,7 @@ export function useMessages(conversationId: string | undefined) {
         messages: mergeUniqueLists(before.messages, fetchMoreResult.messages, compareById),
       }),
     });
-    const page = (await answerOf('Load more', request))?.data?.messages;
+    const page = (await resultOrShowError('Load more', request))?.data?.messages;
     if (page && page.length < MESSAGES_PAGE_SIZE) setOldestId((page.at(-1) ?? loaded.at(-1))?.id);
     setLoadingEarlier(false);
   }

@@ -5,8 +5,8 @@ import { updateCachedFields } from '../../api/cacheUpdates';
 import { CHANGE_CLUB, CHANGE_NATION } from '../../api/documents/users';
 import type { UserDetails } from '../../api/generated/userFragments';
 import type { CHANGE_CLUB_Data, CHANGE_NATION_Data } from '../../api/generated/users';
+import { showOutcome } from '../../core/errors/showOutcome';
 import { rootStore } from '../../core/rootStore';
-import { completed } from '../../social/posts/postActions';
 
 const makeChangeNation = (nation: string) => ({
   mutation: CHANGE_NATION,
@@ -33,7 +33,7 @@ const makeChangeClub = (club: string, name: string) => ({
 });
 
 export const changeNation = ({ id }: { id: string }) =>
-  completed('Edit nation', ApiClient.getInstance().mutate(makeChangeNation(id)));
+  showOutcome('Edit nation', ApiClient.getInstance().mutate(makeChangeNation(id)));
 
 export const changeClub = ({ id, name }: { id: string; name: string }) =>
-  completed('Edit club', ApiClient.getInstance().mutate(makeChangeClub(id, name)));
+  showOutcome('Edit club', ApiClient.getInstance().mutate(makeChangeClub(id, name)));

@@ -1,10 +1,10 @@
 import { AuthService } from '../../accounts/AuthService';
 import { logCatch } from '../../core/errors/logError';
+import { showOutcome } from '../../core/errors/showOutcome';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { type TextKey, tr } from '../../i18n/tr';
 import { type ActionSheetOptions, dialogs } from '../../platform/dialogs/dialogs';
-import { completed } from '../../social/posts/postActions';
 import { blockUser, sendReport } from '../../social/posts/postMenu';
 import { confirmDeletion } from '../../ui';
 
@@ -31,7 +31,7 @@ const askToDeleteAccount = () =>
   confirmDeletion(
     tr('screens.profile.settings.deleteAccountWarningTitle'),
     tr('screens.squads.delete.confirm'),
-    () => void completed('Delete account', AuthService.getInstance().deleteAccount()),
+    () => void showOutcome('Delete account', AuthService.getInstance().deleteAccount()),
     tr('screens.profile.settings.deleteAccountWarning'),
   );
 

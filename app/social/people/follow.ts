@@ -7,10 +7,10 @@ import { FOLLOW } from '../../api/documents/relations';
 import type { ActivityList } from '../../api/generated/activity';
 import type { FOLLOW_Data } from '../../api/generated/relations';
 import type { UserDetails } from '../../api/generated/userFragments';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import { rootStore } from '../../core/rootStore';
 import { dropSecondTap } from '../../platform/taps/taps';
 import { followingRequest } from '../posts/feedRequests';
-import { answerOf } from '../posts/postActions';
 
 export type Followable = Pick<UserDetails, 'id' | 'meFollowingUser'>;
 
@@ -76,7 +76,7 @@ export function useFollow(): (user: Followable) => Promise<unknown> {
     (user) => {
       // The second tap of a double tap would undo the first.
       dropSecondTap();
-      return answerOf(
+      return resultOrShowError(
         'Follow press',
         client.mutate({ mutation: FOLLOW, ...makeFollowMutationOptions(user) }),
       );

@@ -1,13 +1,14 @@
 import { ApiClient } from '../../api/ApiClient';
 import { REPORT_POST, REPORT_USER } from '../../api/documents/relations';
 import { showError, showInfo } from '../../core/errors/flashMessages';
+import { showOutcome } from '../../core/errors/showOutcome';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
 import { tr } from '../../i18n/tr';
 import { textDrafts } from '../../outbox/textDrafts';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { makeDeleteCommentMutationOptions } from '../comments/commentMutations';
 import { commentsRequest, type CommentTopic } from '../comments/commentTopics';
-import { completed, type OnRequest } from './postActions';
+import type { OnRequest } from './postActions';
 import {
   makeBlockUserMutationOptions,
   makeDeletePostMutationOptions,
@@ -73,11 +74,11 @@ export function sendReport(navigation: Navigation, report: Report): void {
 
 export function blockUser(userId: string, topic?: CommentTopic): Promise<boolean> {
   const options = { ...makeBlockUserMutationOptions(userId), ...refetchComments(topic) };
-  return completed('Block user', ApiClient.getInstance().mutate(options));
+  return showOutcome('Block user', ApiClient.getInstance().mutate(options));
 }
 
 export const unblockUser = (userId: string) =>
-  completed('Unblock user', ApiClient.getInstance().mutate(makeUnblockUserMutationOptions(userId)));
+  showOutcome('Unblock user', ApiClient.getInstance().mutate(makeUnblockUserMutationOptions(userId)));
 
 type MenuChoice = 'report' | 'block' | 'delete';
 
@@ -94,8 +95,8 @@ interface PostMenu {
 function deletePost({ post, topic, parentId }: PostMenu): Promise<boolean> {
   const client = ApiClient.getInstance();
   return topic && topic.id !== post.id
-    ? completed('Delete comment', client.mutate(makeDeleteCommentMutationOptions(post, topic, parentId)))
-    : completed('Delete post', client.mutate(makeDeletePostMutationOptions(post)));
+    ? showOutcome('Delete comment', client.mutate(makeDeleteCommentMutationOptions(post, topic, parentId)))
+    : showOutcome('Delete post', client.mutate(makeDeletePostMutationOptions(post)));
 }
 
 /** Shows the menu of a post or a comment and carries out the user's choice. */

@@ -3,8 +3,8 @@ import { USER_PLAYERS } from '../../api/documents/players';
 import { CURRENT_USER_PACKS_AND_REWARDS_QUERY, OPEN_USER_PACK } from '../../api/documents/users';
 import type { OPEN_USER_PACK_Data } from '../../api/generated/users';
 import { logCatch } from '../../core/errors/logError';
+import { resultOrShowError } from '../../core/errors/showOutcome';
 import { badge } from '../../platform/notifications/badge';
-import { answerOf } from '../../social/posts/postActions';
 
 /** The variables for the first page of a user's cards. A refetch updates the grid only with exactly these. */
 export const userPlayersVariables = (id: string) => ({ id, first: 40, offset: 0 });
@@ -27,7 +27,7 @@ export async function openUserPack(
       { query: USER_PLAYERS, variables: userPlayersVariables(userId) },
     ],
   });
-  const response = await answerOf('Open player pack error', request);
+  const response = await resultOrShowError('Open player pack error', request);
   if (!response?.data) return void openedPacks.delete(packId);
   if (response.data.player) reveal(response.data.player);
   await badge.decrement().catch(logCatch('Open player pack error'));

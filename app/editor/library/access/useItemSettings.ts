@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
-import { showOpUI } from '../../../core/errors/flashMessages';
+import { showOpUI } from '../../../core/errors/showOutcome';
 import { navigate } from '../../../core/navigation/navigate';
 import { tr } from '../../../i18n/tr';
 import { dialogs } from '../../../platform/dialogs/dialogs';

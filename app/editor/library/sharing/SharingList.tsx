@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 
 import { ALL_USERS_QUERY, ALL_USERS_SEARCH_QUERY } from '../../../api/documents/sharing';
 import type { SharingUserList } from '../../../api/generated/sharing';
-import { showOpUI } from '../../../core/errors/flashMessages';
+import { showOpUI } from '../../../core/errors/showOutcome';
 import { rootStore } from '../../../core/rootStore';
 import { capitalize } from '../../../core/text/format';
 import { useLatest } from '../../../core/useLatest';

@@ -4,12 +4,12 @@ import { useEffect, useState } from 'react';
 import { PixelRatio } from 'react-native';
 
 import { CURRENT_USER_QUERY, UPDATE_USER_DETAILS } from '../../../api/documents/users';
+import { resultOrShowError } from '../../../core/errors/showOutcome';
 import { chooseAvatar, showPickerFailure } from '../../../core/media/picking';
 import { saveAvatar } from '../../../core/media/uploads';
 import type { ScreenProps } from '../../../core/navigation/feature';
 import { close, push } from '../../../core/navigation/navigate';
 import { rootStore } from '../../../core/rootStore';
-import { answerOf } from '../../../social/posts/postActions';
 import { showPlatformPicker } from '../../../ui';
 import { EditProfile } from './EditProfile';
 import { type PictureField, ProfileDraft } from './ProfileDraft';
@@ -46,7 +46,7 @@ export const EditProfileContainer = observer(function EditProfileContainer({
   }, [editAvatar, draft]);
 
   async function save() {
-    if (await answerOf('Edit user', draft.save())) close(navigation, route);
+    if (await resultOrShowError('Edit user', draft.save())) close(navigation, route);
   }
 
   return (
