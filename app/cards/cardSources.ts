@@ -1,5 +1,5 @@
-import { RemoteImage } from '../core/media/images';
 import { isLocalFileUrl } from '../core/media/localFiles';
+import { RemoteImage } from '../core/media/RemoteImage';
 import { tinyCardIcon } from '../core/media/tinyCardIcon';
 import { factsOf, gameSeasonOf } from '../game/tables';
 import { urls } from '../platform/backend/urls';

@@ -1,6 +1,6 @@
 import { StyleSheet, type ViewProps } from 'react-native';
 
-import { RemoteImage } from '../core/media/images';
+import { RemoteImage } from '../core/media/RemoteImage';
 import { PhotoBackground } from '../ui';
 
 interface Props extends Pick<ViewProps, 'style' | 'children'> {

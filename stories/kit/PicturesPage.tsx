@@ -6,7 +6,6 @@ import { useTheme } from '../../app/core/theme/ThemeContext';
 import { ImageOverlay, Logo, PhotoBackground, Picture, Text } from '../../app/ui';
 import { Frame, Story } from '../Story';
 
-const { RemoteImage: _class, ...appPictures } = { ...images };
 const pitch = images.pitchPerspective.imageSource;
 
 export function PicturesPage() {
@@ -26,7 +25,7 @@ export function PicturesPage() {
         />
       </Story>
       <Story title="App pictures" row>
-        {Object.entries(appPictures).map(([name, { imageSource }]) => (
+        {Object.entries(images).map(([name, { imageSource }]) => (
           <Picture
             key={name}
             source={imageSource}

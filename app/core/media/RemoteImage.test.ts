@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 
-import { RemoteImage } from './images';
+import { RemoteImage } from './RemoteImage';
 
 const appInfo = vi.hoisted(() => ({ system: 'web' }));
 vi.mock('../../platform/device/appInfo', () => ({ appInfo }));
@@ -14,12 +14,12 @@ it.each([
   ['ios', '/cache/a.png', '/cache/a.png', true],
   ['ios', 'ph://ABC', 'ph://ABC', true],
   ['web', 'blob:abc', 'blob:abc', false],
-])('on %s, %s is the picture at %s', (system, address, uri, isLocalFile) => {
+])('on %s, %s is the picture at %s', (system, url, uri, isLocalFile) => {
   appInfo.system = system;
-  expect({ ...new RemoteImage(address) }).toEqual({ source: uri, uri, imageSource: { uri }, isLocalFile });
+  expect({ ...new RemoteImage(url) }).toEqual({ source: uri, uri, imageSource: { uri }, isLocalFile });
 });
 
-it('tells addresses from picture keys', () => {
+it('tells URLs from picture keys', () => {
   const texts = ['http://a', 'file:///a', 'ph://a', '/a', 'gold_rare'];
   expect(texts.filter((text) => !RemoteImage.isRemoteImageSource(text))).toEqual(['gold_rare']);
 });

@@ -16,27 +16,6 @@ import playersDistBgFile from '../../assets/images/source/players-dist.png';
 import positionsFile from '../../assets/images/source/positions.png';
 import screenBackgroundFile from '../../assets/images/source/screen-background.jpg';
 import imageSquadSlotFile from '../../assets/images/source/squadSlotBase.png';
-import { isLocalFileUrl, safeFileUrl } from './localFiles';
-
-/** A picture by address: on the network, in a file of the device, or in its photo library. */
-export class RemoteImage {
-  readonly source: string;
-  readonly uri: string;
-  readonly imageSource: { uri: string };
-  readonly isLocalFile: boolean;
-
-  constructor(address: string) {
-    this.source = address.startsWith('/') ? safeFileUrl(address) : address;
-    this.uri = this.source;
-    this.imageSource = { uri: this.source };
-    this.isLocalFile = isLocalFileUrl(this.source);
-  }
-
-  /** Tells an address from the key of a picture. */
-  static isRemoteImageSource(text: string): boolean {
-    return text.startsWith('http') || isLocalFileUrl(text);
-  }
-}
 
 export const alignmentLeft = { imageSource: alignmentLeftFile };
 export const alignmentCenter = { imageSource: alignmentCenterFile };
@@ -47,7 +26,7 @@ export const imageSquadSlot = { imageSource: imageSquadSlotFile };
 export const emptyCard = { imageSource: emptyCardFile };
 export const screenTitleBackground = { imageSource: screenTitleBackgroundFile };
 export const oldScreenTitleBackground = { imageSource: oldScreenTitleBackgroundFile };
-/** The ground under the markers of the positions. */
+/** The background of the position markers. */
 export const pitchBackground = { imageSource: flatPitchFile };
 export const pitchPerspective = { imageSource: pitchPerspectiveFile };
 export const facePlaceholder = { imageSource: facePlaceholderFile };

@@ -1,5 +1,5 @@
 import { urls } from '../../platform/backend/urls';
-import { RemoteImage } from './images';
+import { RemoteImage } from './RemoteImage';
 
 /** The small picture of a card design. */
 export function tinyCardIcon(key: string, season?: string | null): RemoteImage {

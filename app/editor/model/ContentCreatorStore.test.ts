@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 
-import { RemoteImage } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import { captureView } from '../../platform/media/captureView';
 import { createBackgroundFromSource, createLocalImageBackground } from './backgrounds';
 import { ContentCreatorStore, type NewLayer } from './ContentCreatorStore';

@@ -1,4 +1,4 @@
-import { RemoteImage } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import type { ImageSource } from './imageSources';
 
 const BackgroundType = {

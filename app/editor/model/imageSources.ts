@@ -1,4 +1,4 @@
-import { RemoteImage } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import { editorPictures, texturePicture } from './pictures';
 
 /** The width and height of a face whose size isn't known. */

@@ -1,6 +1,6 @@
 // For tests: one layer of each kind.
 import type { PlayerList } from '../../api/generated/playerFragments';
-import { RemoteImage } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import { makeDefaultPlayer } from '../../game/tables';
 import { createSolidColorBackground, defaultBackground } from './backgrounds';
 import { ContentCreatorStore, type NewLayer } from './ContentCreatorStore';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import type { ActivityList } from '../../api/generated/activity';
-import { RemoteImage } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';

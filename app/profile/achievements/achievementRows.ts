@@ -1,5 +1,5 @@
 import type { Achievement } from '../../api/generated/userFragments';
-import { RemoteImage } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import { defaultRank, LAST_TOP_RANK, rankTitle, wlRankBronze } from '../../social/people/ranks';
 import { monthRankImage, trophyImage, weekRankImage } from '../../social/people/trophies';
 import type { PictureSource } from '../../ui';

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { avatarPlaceholder, avatarPlaceholderThumb, RemoteImage } from '../../core/media/images';
+import { avatarPlaceholder, avatarPlaceholderThumb } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { Picture, Touchable } from '../../ui';
 import type { Copilot } from '../../ui/Step';

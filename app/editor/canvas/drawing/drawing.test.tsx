@@ -3,7 +3,7 @@ import { makeMutable } from 'react-native-reanimated';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { drawToFile, drawToImage } from '../../../platform/drawing/drawStill';
 import { loadPixelReader } from '../../../platform/drawing/pixelReader';
 import { files } from '../../../platform/files/files';

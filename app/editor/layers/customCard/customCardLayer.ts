@@ -1,4 +1,4 @@
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { tr } from '../../../i18n/tr';
 import { EditorPlayerCopilotScreen } from '../../../tours/tours';
 import { EffectIcon, PlayerReplaceIcon } from '../../../ui';

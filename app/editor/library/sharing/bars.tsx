@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { avatarPlaceholderThumb, RemoteImage } from '../../../core/media/images';
+import { avatarPlaceholderThumb } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { push } from '../../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../../core/navigation/profileParams';
 import { ProfileNavigatorNodes } from '../../../core/navigation/routes';

@@ -1,9 +1,9 @@
 import { observableRef } from 'mobx';
 
 import { logError } from '../../../core/errors/logError';
-import { RemoteImage } from '../../../core/media/images';
 import { freeSizeImagePickerParams } from '../../../core/media/pickerParams';
 import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { rootStore } from '../../../core/rootStore';
 import { makeStore } from '../../../core/stores/makeStore';
 import { isSameColor } from '../../model/colors';

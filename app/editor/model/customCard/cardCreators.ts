@@ -3,7 +3,7 @@ import { cardColors } from '../../../cards/cardColors';
 import { isSquareFace } from '../../../cards/facePlacement';
 import { logError } from '../../../core/errors/logError';
 import type { Size } from '../../../core/geometry';
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { createSolidColorBackground } from '../backgrounds';
 import { emptyFlags } from '../card/playerCard';
 import type { NewLayer } from '../ContentCreatorStore';

@@ -7,8 +7,8 @@ import {
   remoteLeaguesIcon,
   remoteNationsIcon,
 } from '../../../cards/cardSources';
-import { RemoteImage } from '../../../core/media/images';
 import { isLocalFileUrl } from '../../../core/media/localFiles';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { tinyCardIcon } from '../../../core/media/tinyCardIcon';
 import { chemistryStyles, isHeroCard } from '../../../game/tables';
 import { defaultImage, type ImageSource, serializableImage } from '../imageSources';

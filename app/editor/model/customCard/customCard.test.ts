@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { ContentCreatorStore } from '../ContentCreatorStore';
 import { FontItem } from '../fonts/FontItem';
 import { readDocument } from '../format/readDocument';

@@ -1,7 +1,7 @@
 // Pictures of a document that are files on a device. They are uploaded when the user saves a template, and
 // replaced by the default picture when the user opens somebody else's.
 import type { PlayerList } from '../../../api/generated/playerFragments';
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { saveCleanImageWithPath } from '../../../core/media/uploads';
 import { isWebUrl } from '../../../platform/files/fileNames';
 import { type Background, isPicture } from '../backgrounds';

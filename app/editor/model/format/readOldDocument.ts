@@ -4,7 +4,7 @@ import { z } from 'zod';
 
 import { logError } from '../../../core/errors/logError';
 import type { Size } from '../../../core/geometry';
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { urls } from '../../../platform/backend/urls';
 import { createLocalImageBackground, createSolidColorBackground, defaultBackground } from '../backgrounds';
 import { makeCardContentCreator } from '../customCard/cardCreators';

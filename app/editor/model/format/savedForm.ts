@@ -2,7 +2,7 @@
 // missing, reading fails. An invalid colour, font or other decoration falls back to a default.
 import { z } from 'zod';
 
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import { type Background, defaultBackground } from '../backgrounds';
 import { deserializeFont } from '../fonts/FontItem';
 import { identityTransform, limitedValue } from '../geometry';

@@ -1,6 +1,6 @@
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import type { Size } from '../../../core/geometry';
-import { RemoteImage } from '../../../core/media/images';
+import { RemoteImage } from '../../../core/media/RemoteImage';
 import type { Asset } from '../../../core/stores/NavigationStore';
 import type { ContentCreatorStore } from '../ContentCreatorStore';
 import type { Layer } from '../DraggableItemStore';

@@ -1,7 +1,7 @@
 import { makeMutable } from 'react-native-reanimated';
 
 import { largePicture } from '../../../../cards/largePictures';
-import { RemoteImage } from '../../../../core/media/images';
+import { RemoteImage } from '../../../../core/media/RemoteImage';
 import { drawToFile } from '../../../../platform/drawing/drawStill';
 import { DrawnLayer } from '../../../canvas/drawing/DrawnLayer';
 import { noLayer } from '../../../canvas/gestures/sharedValues';
