@@ -250,7 +250,7 @@ describe('a session that the server has ended', () => {
     expect(app.authClient.currentUser).toBeUndefined();
     await soon(() => app.logged).toContain('Update user:');
     expect(app.flash()).toBe(notice);
-    expect(app.editorDraft.readAnyones()).toBe(draft);
+    expect(app.editorDraft.readAll()).toBe(draft);
   });
 });
 

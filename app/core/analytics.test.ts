@@ -20,7 +20,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 const failures = () => sent.filter(({ kind }) => kind === 'failure').map(({ context }) => context);
 
-test('a screen is logged three ways, with the user and his properties', () => {
+test('a screen is logged three ways, with the user and their properties', () => {
   analytics.setUserId('u1');
   analytics.setColorTheme(undefined);
   analytics.logCurrentScreen('feed');

@@ -3,7 +3,7 @@ import { crashLog } from '../platform/tracking/crashLog';
 import { crashReporting } from '../platform/tracking/crashReporting';
 import { logCatch } from './errors/logError';
 
-// The operator's reports go by these event and parameter names, the odd ones too.
+// The operator's reports use these event and parameter names, so they can't change.
 export const AnalyticsEventType = {
   PostButton: 'postButton',
   CreateSquad: 'createSquad',
@@ -12,7 +12,7 @@ export const AnalyticsEventType = {
   PostWithInstagram: 'postWithInstagram',
 } as const;
 
-/** Tracking that is down, or throws at once, must not fail what the user is doing. */
+/** Runs a tracking call. If it rejects or throws, the user's action must not fail. */
 function track(context: string, call: () => Promise<void>): void {
   new Promise<void>((resolve) => resolve(call())).catch(logCatch(context));
 }

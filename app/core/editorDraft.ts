@@ -8,12 +8,12 @@ const isByOwner = (value: unknown) =>
   typeof value === 'object' && value !== null && Object.values(value).every(Array.isArray);
 
 /**
- * By their authors' ids, and of each the open editor's first. A guest's have no id: he goes on with them under the
- * account he signs in to.
+ * Drafts by user id. The first in each list is that of the open editor. A guest's drafts are stored under "",
+ * and the account to which the guest signs in takes them over.
  */
 const drafts = new StoredValue<Drafts>('editorState', () => ({}), isByOwner);
 
-/** What he began as a guest comes first: he has just left it to sign in. */
+/** The guest's drafts come first: the user has just left them to sign in. */
 function draftsOf(uid = sessionUserId() ?? 'nobody'): string[] {
   const { '': asGuest = [], [uid]: asMember = [] } = drafts.get();
   return [...asGuest, ...asMember];
@@ -22,23 +22,26 @@ function draftsOf(uid = sessionUserId() ?? 'nobody'): string[] {
 const setDraftsOf = (uid: string, texts: string[]): void =>
   drafts.update((all) => ({ ...all, '': undefined, [uid]: texts.some(Boolean) ? texts : undefined }));
 
-/** The texts of the editor's unfinished posts. They lie here because signing out ends some of them. */
+/** Stores the editor's unfinished posts as texts. It lies in `core` since a sign-out deletes some of them. */
 export const editorDraft = {
   write: (text = '', owner = ''): void =>
     drafts.update((all) => ({ ...all, [owner]: [withoutFolder(text), ...(all[owner] ?? []).slice(1)] })),
 
-  /** Empty when there is none for this user. */
+  /** Returns an empty string when this user has no draft. */
   read: (uid?: string): string => withFolder(draftsOf(uid).find(Boolean) ?? ''),
 
-  readAnyones: (): string => Object.values(drafts.get()).join(),
+  readAll: (): string => Object.values(drafts.get()).join(),
 
-  /** What is read is gone from here, and his other one is next. */
+  /** Returns the user's first draft and removes it. The next call returns the other one. */
   take(): string {
     const [text = '', ...others] = draftsOf().filter(Boolean);
     setDraftsOf(sessionUserId() ?? '', ['', ...others]);
     return withFolder(text);
   },
 
-  /** What a member began as a guest becomes his own, or the next user would be offered it. */
+  /**
+   * Moves the guest's drafts to the user who leaves, or the next user would be offered them. Deletes all of
+   * them if this user can't return.
+   */
   onUserLeft: (uid: string, canReturn: boolean): void => setDraftsOf(uid, canReturn ? draftsOf(uid) : []),
 };

@@ -1,6 +1,6 @@
 import { appInfo } from '../platform/device/appInfo';
 
-/** Fixed when the app is built. The keys and ids belong to the operator and come from the build's environment. */
+/** Settings that are fixed at build time. The operator's keys and ids come from environment variables. */
 export const envSettings = {
   showUpdateDialog: process.env.EXPO_PUBLIC_SHOW_UPDATE_DIALOG === 'true',
   blurFaces: process.env.EXPO_PUBLIC_BLUR_FACES === 'true',

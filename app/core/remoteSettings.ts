@@ -1,6 +1,6 @@
 // The local server reads this file too: it must not import anything.
 
-/** What the operators can change without a new build, with the values that hold until they do. */
+/** The settings that the operators can change without a new build, with their default values. */
 export const remoteSettingDefaults = {
   reviewScoreThreshold: 15,
   postReviewScore: 4,

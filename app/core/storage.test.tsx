@@ -33,7 +33,7 @@ test.each(['pro', '{"paneSize":{}}', '[]', '7', 'null'])(
   },
 );
 
-test('what has no JSON form is not saved, and what is no JSON is not loaded', async () => {
+test('a value without a JSON form is not saved, and a text that is no JSON is not loaded', async () => {
   await storage.saveString('key', 'plain words');
   for (const value of [null, undefined, () => {}, 1n]) expect(await storage.save('key', value)).toBe(false);
   expect(await storage.loadString('key')).toBe('plain words');
@@ -47,7 +47,7 @@ test('a text may grow beyond local storage and shrink again', async () => {
   }
 });
 
-test('what a full browser refuses holds for this run', () => {
+test('a value that a full browser refuses stays until the app ends', () => {
   storage.setArray('modes', ['dark']);
   const refuse = () => {
     throw new DOMException('Full', 'QuotaExceededError');
@@ -60,7 +60,7 @@ test('what a full browser refuses holds for this run', () => {
   expect(storage.getArray('modes', [])).toEqual(['dark']);
 });
 
-test('a broken store rejects nothing, and only the common id reports it', async () => {
+test('a broken storage rejects nothing, and only the common id reports it', async () => {
   const recorded = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
   vi.spyOn(asyncStorage, 'getItem').mockRejectedValue(new Error('disk'));
   vi.spyOn(asyncStorage, 'setItem').mockRejectedValue(new Error('disk'));
@@ -82,7 +82,7 @@ test('the common id is made once for each installation', async () => {
   expect(await storage.getCommonId()).not.toBe(first);
 });
 
-test('every component on a key redraws, and its value is stable between changes', () => {
+test('every component with the key re-renders, and its value is stable between changes', () => {
   const drawn = vi.fn<(pair: [string[], (value: string[]) => void]) => void>();
   function Recent() {
     const pair = storage.useStorage<string[]>('recent', []);

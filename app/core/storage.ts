@@ -5,8 +5,8 @@ import { asyncStorage } from '../platform/storage/asyncStorage';
 import { syncStorage } from '../platform/storage/syncStorage';
 import { logError } from './errors/logError';
 
-// What the device keeps: a `StoredValue` if several places share it, `useStorage` if one component has it to itself,
-// `getBoolean` and its like if nobody draws it.
+// Values that are stored on the device. Use a `StoredValue` if several places share it, `useStorage` if only
+// one component uses it, and `getBoolean` and the like if no component shows it.
 
 const COMMON_ID_KEY = '__koviraDeviceCommonId__';
 const WAITING_FOR_VERIFICATION_KEY = '__WaitingForVerificationKey__';
@@ -20,7 +20,7 @@ const isLike =
   (value) =>
     kindOf(value) === kindOf(fallback);
 
-/** Texts are stored as JSON, but other builds have left them plain. Such a text can look like any value. */
+/** Reads a stored value: JSON, or plain text from an earlier build. Such a text can look like JSON. */
 function parsed<T>(text: string | undefined, fallback: T, isValid = isLike(fallback)): T {
   if (text === undefined) return fallback;
   let value: unknown = text;
@@ -38,13 +38,13 @@ export const setBoolean = (key: string, flag: boolean): void => syncStorage.set(
 export const setArray = (key: string, array: readonly unknown[]): void => syncStorage.set(key, array);
 
 /**
- * A stored value that redraws every component bound to its key. It stays the same object until it changes.
- * What `isValid` turns down reads as the fallback.
+ * Like `useState`, but the value is stored, and all components with the same key share it. It stays the same
+ * object until it changes. A stored value that `isValid` rejects is read as the fallback.
  */
 export function useStorage<T>(key: string, fallback: T, isValid?: Validity): [T, (value: T) => void] {
-  const subscribe = useCallback((redraw: () => void) => syncStorage.watch(key, redraw), [key]);
+  const subscribe = useCallback((onChange: () => void) => syncStorage.watch(key, onChange), [key]);
   const stored = useSyncExternalStore(subscribe, () => syncStorage.snapshot(key));
-  // Compared as text: a default written in place is a new object at each drawing, and would restart effects.
+  // Compared as text: an inline fallback is a new object at each render and would restart effects.
   const text = stored ?? JSON.stringify(fallback);
   // oxlint-disable-next-line react-hooks/exhaustive-deps
   const value = useMemo(() => parsed(stored, fallback, isValid), [text]);
@@ -88,7 +88,7 @@ export const hasTexts =
   (value) =>
     fields.every((field) => typeof (value as Record<string, unknown> | null)?.[field] === 'string');
 
-// The store that answers later. None of its functions ever rejects.
+// The asynchronous storage. None of these functions rejects.
 
 export async function loadString(key: string): Promise<string | undefined> {
   try {
@@ -141,7 +141,7 @@ async function readOrMakeCommonId(): Promise<string | null> {
 
 let commonIdLookup: Promise<string | null> | undefined;
 
-/** The id of this installation. Calls at the same time share one lookup, or each would make an id of its own. */
+/** The id of this installation. Simultaneous calls share one lookup, or each would create its own id. */
 export function getCommonId(): Promise<string | null> {
   commonIdLookup ??= readOrMakeCommonId().finally(() => {
     commonIdLookup = undefined;

@@ -31,7 +31,7 @@ test('after the delay it waits for every running interaction', () => {
   expect(action).toHaveBeenCalledOnce();
 });
 
-test('an interaction that never ends does not hold it for good', () => {
+test('an interaction that never ends does not block it forever', () => {
   trackInteraction();
   smoothTimer(action, 0);
   vi.runAllTimers();

@@ -1,6 +1,6 @@
 import { afterInteractions } from '../platform/interactions';
 
-/** Like `setTimeout`, but after the delay it waits until nothing moves. `clearTimeout` works during the delay. */
+/** Like `setTimeout`, but it also waits until nothing moves. `clearTimeout` works only during the delay. */
 export function smoothTimer<Args extends unknown[]>(
   action: (...args: Args) => unknown,
   delayMs = 0,

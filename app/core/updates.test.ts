@@ -83,7 +83,7 @@ test.each([true, false])(
   },
 );
 
-test('with the dialog switched on, an update waits for a yes', async () => {
+test("with the dialog switched on, an update waits for the user's consent", async () => {
   const app = await startApp();
   const service = { check: async () => ({ mandatory: false }), download: vi.fn(), install: vi.fn() };
   Object.assign(app.updateService, service);

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** One lasting function that calls the newest `action`: an animation holds on to the function it began with. */
+/** Returns a stable function that calls the latest `action`: animations keep the function they began with. */
 export function useLatest<Args extends unknown[], Result>(action: (...args: Args) => Result) {
   const latest = useRef(action);
   useLayoutEffect(() => {

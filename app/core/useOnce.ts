@@ -3,12 +3,12 @@ import { useRef, useState } from 'react';
 import { useLatest } from './useLatest';
 
 /**
- * For what ends a screen, such as a purchase or a report: however often it is asked for, it runs once, and again only
- * after it has answered false. Tells also what it is busy with: the arguments of that call.
+ * For an action that ends a screen, such as a purchase or a report. It runs once, however often it is called,
+ * and again only after it has resolved to false. Also returns the arguments of the call that is running.
  */
 export function useOnce<Args extends unknown[]>(work: (...args: Args) => Promise<boolean>) {
   const [busyWith, setBusyWith] = useState<Args>();
-  // The second tap of a double tap may come before the next drawing.
+  // The second tap of a double tap may come before the next render.
   const begun = useRef(false);
 
   const run = useLatest(async (...args: Args) => {

@@ -8,7 +8,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Shows the error of a screen once, when it appears. Another object is another error. */
+/** Shows a screen's error once. A new object counts as a new error. */
 export function AsyncTaskComponent({ error, children }: Props) {
   // Effects run again when a frozen screen comes back.
   const shown = useRef<Props['error']>(undefined);

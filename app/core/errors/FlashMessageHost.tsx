@@ -11,10 +11,10 @@ import { radius, space, topBarHeight } from '../theme/metrics';
 import { useTheme } from '../theme/ThemeContext';
 import { flashBar, type FlashMessage } from './flashBar';
 
-/** The flash bar. It leaves the header free: after an error, the button to try again is there. */
+/** Renders the flash message. It leaves the header free, which may hold the button to try again. */
 export function FlashMessageHost() {
   const current = useSyncExternalStore(flashBar.subscribe, flashBar.current);
-  // The last message stays drawn while it slides out.
+  // The last message stays rendered while it slides out.
   const [drawn, setDrawn] = useState(current);
   if (current && current !== drawn) setDrawn(current);
   const onLeft = useCallback(() => setDrawn(undefined), []);

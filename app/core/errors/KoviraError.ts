@@ -3,7 +3,7 @@ import { reasonOf } from './reasonOf';
 
 export type ErrorDomain = 'api' | 'common' | 'auth';
 
-/** A failure as the user is told it: `message` is already translated. */
+/** An error that can be shown to the user: `message` is already translated. */
 export class KoviraError {
   readonly domain: ErrorDomain;
   readonly name: ErrorDomain;
@@ -18,20 +18,20 @@ export class KoviraError {
   }
 }
 
-// The client hands on a network failure as it is; its own failures are known by these names.
-const clientFailures = [
+// Apollo passes on network errors unchanged. Its own errors have these names.
+const apolloErrors = [
   'CombinedGraphQLErrors',
   'CombinedProtocolErrors',
   'LocalStateError',
   'UnconventionalError',
 ];
 
-/** Makes a new value each time, and a new value is shown again: keep it with `useMemo` while the failure is the same. */
+/** Returns a new object each time, which would be shown again. Use `useMemo` to keep the same one. */
 export function fromGraphQLError(failure: object): KoviraError;
 export function fromGraphQLError(failure: unknown): KoviraError | undefined;
 export function fromGraphQLError(failure: unknown): KoviraError | undefined {
   if (failure === undefined || failure === null) return undefined;
-  const fromNetwork = failure instanceof Error && !clientFailures.includes(failure.name);
+  const fromNetwork = failure instanceof Error && !apolloErrors.includes(failure.name);
   return new KoviraError(
     'api',
     reasonOf(failure) ?? tr('errors.tryAgain'),

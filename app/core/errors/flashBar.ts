@@ -8,10 +8,10 @@ type FlashType = 'success' | 'info' | 'warning' | 'danger';
 export interface FlashMessage {
   message: string;
   description?: string;
-  /** Without one the bar is neutral. */
+  /** The bar is neutral without a type. */
   type?: FlashType;
   icon?: FlashType;
-  /** For news that is read at a glance: a large title, and both texts in the middle. */
+  /** Makes the title large and centres both texts. */
   centred?: boolean;
   style?: StyleProp<ViewStyle>;
   /** In milliseconds; with `Infinity` it stays until it is hidden. */
@@ -22,17 +22,17 @@ const DEFAULT_DURATION_MS = 3500;
 
 let current: FlashMessage | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-let giveWay: Unsubscribe | undefined;
+let releasePriority: Unsubscribe | undefined;
 
 function replace(message: FlashMessage | undefined): void {
   clearTimeout(timer);
   current = message;
-  const giveEarlierWay = giveWay;
-  giveWay = message && uiPriority.claim('message');
-  giveEarlierWay?.();
+  const releasePrevious = releasePriority;
+  releasePriority = message && uiPriority.claim('message');
+  releasePrevious?.();
 }
 
-/** The one message at the top of the screen, which `FlashMessageHost` draws. A new one replaces it. */
+/** The message at the top of the screen, rendered by `FlashMessageHost`. A new message replaces it. */
 export const flashBar = {
   current: () => current,
   subscribe: uiPriority.subscribe,
@@ -44,7 +44,7 @@ export const flashBar = {
     if (Number.isFinite(duration)) timer = setTimeout(() => flashBar.hide(message), duration);
   },
 
-  /** Does nothing when another message has taken its place. */
+  /** Does nothing if another message has replaced this one. */
   hide(message: FlashMessage): void {
     if (current === message) replace(undefined);
   },

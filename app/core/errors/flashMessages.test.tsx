@@ -32,7 +32,7 @@ test("a failed request never shows the server's words", () => {
   expect(fromGraphQLError(undefined)).toBeUndefined();
 });
 
-test('where trying again cannot help, the user reads what can', () => {
+test('if trying again cannot help, the message says what can', () => {
   const gone = new CombinedGraphQLErrors({ errors: [{ message: 'Gone', extensions: { code: 'GONE' } }] });
   expect(fromGraphQLError(gone).message).toBe(tr('errors.gone'));
   showError('Ooops', 'Again', new BackendError('too-large', ''));
@@ -81,7 +81,7 @@ test.each([
   expect(played.mock.calls).toEqual([['notificationError']]);
 });
 
-test('showOpUI tells both outcomes', async () => {
+test('showOpUI shows both outcomes', async () => {
   showOpUI(Promise.resolve());
   await vi.advanceTimersByTimeAsync(0);
   expect(flashBar.current()).toMatchObject({ type: 'success', message: 'Done' });
@@ -91,7 +91,7 @@ test('showOpUI tells both outcomes', async () => {
   expect(recorded.mock.calls).toEqual([[tr('errors.commonTitle'), 'refused']]);
 });
 
-test("a screen's error is shown when it appears, also at the first drawing, and not again", () => {
+test("a screen's error is shown when it appears, also at the first render, and not again", () => {
   const root = createRoot(document.createElement('div'));
   const [first, second] = [new KoviraError('api', 'same'), new KoviraError('api', 'same')];
   const counts = [first, first, second, undefined, second].map((error) => {

@@ -14,7 +14,7 @@ export function showError(
   failure?: unknown,
   style?: FlashStyle,
 ): void {
-  // The next user didn't ask for it.
+  // The error belongs to the previous user.
   if (failure instanceof UserChangedError) return;
   if (failure !== undefined && failure !== null) logError(message, failure);
   flashBar.show({
@@ -50,7 +50,7 @@ export function showKoviraError(error: KoviraError): void {
   showRecordedError(error);
 }
 
-/** For an error whose failure has been logged already. */
+/** Shows an error that has already been logged. */
 export function showRecordedError({ domain, message }: KoviraError): void {
   showError(domain in headings ? tr(headings[domain]) : '', message);
   haptics.play('notificationError');

@@ -4,7 +4,7 @@ import { tr, type TextKey } from '../../i18n/tr';
 import type { GraphQLErrorCode, ErrorCode } from '../../platform/backend/protocol';
 import { BackendError } from '../../platform/backend/serverCall';
 
-/** Where trying again can't help, and the user can do something else. */
+/** Errors that trying again can't solve, with texts that say what the user can do instead. */
 const reasons: Partial<Record<string, TextKey>> = {
   'no-person': 'screens.contentCreator.nobodyFound',
   'nothing-found': 'screens.contentCreator.nothingFound',
@@ -14,7 +14,7 @@ const reasons: Partial<Record<string, TextKey>> = {
   NOT_ENOUGH_COINS: 'fantasySquad.notEnoughCoins',
 } satisfies Partial<Record<ErrorCode | GraphQLErrorCode, TextKey>>;
 
-/** Why the server has refused something, as far as it said so. */
+/** Returns the server's error code, if there is one. */
 export function codeOf(failure: unknown): string | undefined {
   if (failure instanceof BackendError) return failure.code;
   if (!CombinedGraphQLErrors.is(failure)) return undefined;
@@ -22,7 +22,7 @@ export function codeOf(failure: unknown): string | undefined {
   return typeof code === 'string' ? code : undefined;
 }
 
-/** What to tell the user instead of "try again". */
+/** Returns the text to show instead of "try again", if there is one. */
 export function reasonOf(failure: unknown): string | undefined {
   const key = reasons[codeOf(failure) ?? ''];
   return key && tr(key);

@@ -17,7 +17,7 @@ const missingPermission = {
   camera: 'screens.contentCreator.missingPermissionCamera',
 } as const;
 
-/** Asks the user whether to open the settings, where he can allow what he once refused. */
+/** Offers to open the system settings, where the user can grant a permission that they once refused. */
 export function showSettingsPrompt(refused: keyof typeof missingPermission = 'saving'): void {
   const openSettings = () => void systemSettings.open().catch(logCatch('Unable to open settings'));
   const buttons = [
@@ -29,12 +29,12 @@ export function showSettingsPrompt(refused: keyof typeof missingPermission = 'sa
 
 /** Saves a picture, remote or local, into the photo library. */
 export async function downloadImage(url: string): Promise<void> {
-  // The answer isn't needed: where saving takes the permission, its lack is the failure of the save.
+  // The result isn't needed: if saving needs the permission, `save` fails without it.
   await hasReadAndroidPermission();
   await photoLibrary.save(url);
 }
 
-function tellOutcome(saving: Promise<unknown>): void {
+function showSaveOutcome(saving: Promise<unknown>): void {
   saving.then(
     () => showSuccess(tr('common.imageSaved')),
     (failure: unknown) => {
@@ -44,10 +44,13 @@ function tellOutcome(saving: Promise<unknown>): void {
   );
 }
 
-/** Nobody waits any more for a photo that the app was ended over: the user finds it as the newest of his library. */
+/**
+ * Saves the photo that was taken when the system had ended the app behind the open camera. No screen waits
+ * for it, but the user finds it in the photo library.
+ */
 export async function saveLostPhoto(): Promise<void> {
   const photo = await photoSources.lost();
-  if (photo) tellOutcome(photoLibrary.save(photo.path));
+  if (photo) showSaveOutcome(photoLibrary.save(photo.path));
 }
 
 interface PostWithContent {
@@ -56,5 +59,5 @@ interface PostWithContent {
 
 export function downloadPost({ content }: PostWithContent): void {
   if (!content?.url || content.contentType === 'video') return;
-  tellOutcome(downloadImage(content.url));
+  showSaveOutcome(downloadImage(content.url));
 }

@@ -1,6 +1,6 @@
 import { LruCache } from '../../platform/LruCache';
 
-/** Work that is done once for each key, however often it is asked for. What has failed is done again. */
+/** Memoizes an async function by key. A failed call is not cached. */
 export function memoizeAsync<Input, Result>(
   keyOf: (input: Input) => string,
   work: (input: Input) => Promise<Result>,

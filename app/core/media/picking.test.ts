@@ -13,7 +13,7 @@ const library = vi.spyOn(mediaPicker, 'openLibrary').mockResolvedValue(photo('li
 
 beforeEach(() => void vi.clearAllMocks());
 
-/** Answers the open alert or sheet, and gives its choices. */
+/** Chooses an option of the open alert or sheet, and returns all option texts. */
 function choose(index?: number): (string | undefined)[] {
   const request = dialogRequests.current()?.request;
   if (request?.kind !== 'alert' && request?.kind !== 'actionSheet') throw new Error('Nothing to choose from');
@@ -31,13 +31,13 @@ test.each([
   ["user's card image", userCardImage, [photo('camera'), photo('library'), 'player']],
   ['light-mode image', lightModeImage, [photo('library'), 'player']],
   ['avatar', avatar, ['camera', 'library']],
-])('the choices for a %s, with Cancel last', async (_, ask, results) => {
+])('the choices for a %s, with Cancel last', async (_, pick, results) => {
   for (const [index, result] of results.entries()) {
-    const asked = ask();
+    const picked = pick();
     choose(index);
-    expect(await asked).toEqual(result);
+    expect(await picked).toEqual(result);
   }
-  const cancelled = ask();
+  const cancelled = pick();
   expect(choose(results.length).at(-1)).toBe('Cancel');
   await expect(cancelled).rejects.toBe('User canceled operation');
   expect(library.mock.calls).toMatchObject([[{ width: 30, height: 40, cropping: true }]]);
@@ -47,15 +47,15 @@ test.each([
   [false, [tr('common.blurFace'), tr('common.hideFace')]],
   [true, [tr('common.removeBlur'), tr('common.showFace')]],
 ])('the sheet offers the opposite of the state %s, and dismissing it cancels', async (state, texts) => {
-  const asked = cardImage(state);
+  const picked = cardImage(state);
   expect(choose().slice(4, 6)).toEqual(texts);
-  await expect(asked).rejects.toBe('User canceled operation');
+  await expect(picked).rejects.toBe('User canceled operation');
 });
 
 test("an avatar is a JPEG, and the picker's failure reaches the caller", async () => {
   camera.mockRejectedValueOnce(new Error('Required permission missing'));
-  const asked = avatar();
+  const picked = avatar();
   choose(0);
-  await expect(asked).rejects.toThrow('Required permission missing');
+  await expect(picked).rejects.toThrow('Required permission missing');
   expect(camera.mock.calls).toMatchObject([[{ forceJpg: true, compressImageQuality: 0.8 }]]);
 });

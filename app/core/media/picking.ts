@@ -9,13 +9,13 @@ import { avatarPickerParams, cropParams, photoPickerParams } from './pickerParam
 export const MediaSource = { Camera: 0, Library: 1 } as const;
 export type MediaSource = (typeof MediaSource)[keyof typeof MediaSource];
 
-/** A cancelled dialog rejects with this plain text; a closed picker with an error (`mediaFailures.cancelled`). */
+/** Cancelled dialogs reject with this text, closed pickers with an error (`mediaFailures.cancelled`). */
 const CANCELED = 'User canceled operation';
 
 export const isCancel = (failure: unknown): boolean =>
   failure === CANCELED || (failure instanceof Error && failure.message === mediaFailures.cancelled);
 
-/** Says why a photo couldn't be picked, unless the user only changed his mind. */
+/** Shows why a photo couldn't be picked, unless the user cancelled. */
 export function showPickerFailure(failure: unknown): void {
   const message = failure instanceof Error ? failure.message : String(failure);
   if (message === mediaFailures.pickerRefused) showSettingsPrompt('reading');

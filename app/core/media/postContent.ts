@@ -1,4 +1,4 @@
-// A stored template is its text in UTF-16 code units, the low byte first, without any mark.
+// A template is stored as UTF-16 text: little-endian, without a byte order mark.
 
 // More arguments than this in one call would overflow the stack.
 const UNITS_AT_ONCE = 8192;

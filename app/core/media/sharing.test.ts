@@ -27,7 +27,7 @@ const editorDocument = (canPost: boolean) => ({
   }),
 });
 
-test('a bare photo is saved as its own file; all else, and all that is shared, is captured', async () => {
+test('a photo without layers is saved as its own file; everything else, and everything shared, is captured', async () => {
   expect(await saveScreenshot(editorDocument(true), 'jpg')).toBe(true);
   await saveScreenshot(editorDocument(false), 'jpg');
   await saveScreenshot(editorDocument(false), 'webp');
@@ -82,7 +82,7 @@ test.each([
   ['android', '/data/a.png', 'file:///data/a.png'],
   ['android', 'content://media/1', 'content://media/1'],
   ['ios', '/data/a.png', '/data/a.png'],
-] as const)('on %s the file address of %s', (system, path, url) => {
+] as const)('on %s the file URL of %s', (system, path, url) => {
   appInfo.system = system;
   expect(safeFileUrl(path)).toBe(url);
 });

@@ -5,7 +5,7 @@ import { newUuid } from '../../platform/device/uuid';
 
 export type CardArtSize = 'regular' | 'small' | 'tiny';
 
-// A new name each time: under an old address, caches would go on showing the old picture.
+// The name is new each time: for an old URL, caches would still return the old picture.
 function newUserRef(bucket: Bucket, folder: string, ending = ''): StorageRef {
   const userId = sessionUserId();
   if (userId === undefined) throw new Error('Nobody is signed in');

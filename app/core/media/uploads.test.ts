@@ -63,7 +63,7 @@ test('a picture goes up once for each user, and again after a failure', async ()
   expect(await uploads.saveImage(picture)).toContain(other.id);
 });
 
-test('an upload whose answer is lost is sent again by itself', async () => {
+test('an upload whose response is lost is retried', async () => {
   server.faults.add({ path: '/files/posts', lost: true });
   expect(await files.read(await uploads.saveImage(await files.write(bytes, 'png')))).toEqual(bytes);
 });
@@ -84,7 +84,7 @@ test('a template of odd length is closed, and an error page is no template', asy
   await expect(uploads.downloadPostContent(`${url}-gone`)).rejects.toThrow('404');
 });
 
-test('who leaves during an upload leaves nothing that could be posted as the next user', async () => {
+test('a user who signs out during an upload leaves nothing that could be posted as the next user', async () => {
   let current = user;
   setSession({ userId: () => current.id, idToken: async () => current.token });
   const held = server.faults.hold({ path: '/files/posts', worked: true });

@@ -20,8 +20,9 @@ interface Media {
 const upload = async (ref: StorageRef, path: string) => fileStorage.upload(ref, await files.read(path));
 
 /**
- * When something with several files is sent again, only what is missing goes up, and what refers to the files stays the
- * same: so the server knows the second try for what it is. A stored file never changes.
+ * Uploads each file only once per user. When a post with several files is sent again, only the missing ones
+ * are uploaded, and their URLs in the post stay the same, so the server recognises the retry. A stored file
+ * never changes.
  */
 const uploadOnce = (newRef: () => StorageRef, bytesOf = files.read) =>
   memoizeAsync(
@@ -32,7 +33,7 @@ const uploadOnce = (newRef: () => StorageRef, bytesOf = files.read) =>
     },
   );
 
-// Each of these resolves with the download address of the stored file.
+// Each of these resolves to the download URL of the stored file.
 
 export const saveImage = uploadOnce(newPostRef);
 export const savePost = ({ path }: Media) => saveImage(path);

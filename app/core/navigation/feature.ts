@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 
 import type { RouteParams, ScreenName } from './navigate';
 
-/** Only the type matters: it says what a screen is opened with. */
+/** Only the type matters: it holds the parameters of the route. */
 export interface Route<Params> {
   params?: [Params];
 }

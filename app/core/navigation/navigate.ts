@@ -39,14 +39,14 @@ export function navigate(navigation: Navigation, ...[name, params]: Destination)
 }
 
 /**
- * A screen that opens another or goes back. It does so only while it has the focus: the second tap of a double tap,
- * or an answer for which the user hasn't waited, finds it covered.
+ * A screen that opens another one or goes back. The functions that take it do nothing unless it has the
+ * focus, so neither a double tap nor a late response navigates from a covered screen.
  */
 interface ScreenInFront extends Navigation {
   isFocused(): boolean;
 }
 
-/** Opens a screen on top of this one, also when another of its route is open. */
+/** Opens a screen on top of this one, even if one with the same route is already open. */
 export function push(screen: ScreenInFront, ...destination: Destination): void {
   pushAll(screen, [destination]);
 }
@@ -69,12 +69,12 @@ export function leave(screen: ScreenInFront & { goBack(): void }): void {
 
 type InStack = Navigation & { getState(): { key: string } };
 
-/** Closes this very screen, for after a wait: `goBack` would close another if the user has left it meanwhile. */
+/** Closes exactly this screen. After a wait, `goBack` could close another one that the user has opened. */
 export function close(screen: InStack, route: { key: string }): void {
   screen.dispatch({ type: 'POP', payload: { count: 1 }, source: route.key, target: screen.getState().key });
 }
 
-/** Closes all but the first screen of this very stack, also when a screen that objects sends the action on. */
+/** Closes all but the first screen of this stack, even if a screen delays and repeats the action. */
 export function closeAll(screen: InStack): void {
   screen.dispatch({ type: 'POP_TO_TOP', target: screen.getState().key });
 }

@@ -30,7 +30,7 @@ test.each([
   expect([picked, listeners.size, results.popSquadId()]).toEqual([expected, 0, undefined]);
 });
 
-test('empty text and image slots still answer a record', () => {
+test('empty text and image slots still return a record', () => {
   const results = new NavigationStore();
   expect([results.popText(), results.popFilteredImageUri()]).toEqual([{ text: '', width: 0 }, {}]);
 });

@@ -5,16 +5,16 @@ export interface Focusable {
 interface Picker<Result> {
   /** Navigates to the picker. */
   open(): void;
-  /** Takes the result out of the navigation-results store. */
+  /** Takes the result out of the `NavigationStore`. */
   pop(): Result | undefined;
   onPicked(result: Result): void;
-  /** The user came back without a choice. */
+  /** Called when the user comes back without a choice. */
   onLeft?(): void;
 }
 
-/** Opens a picker and hands over what it chose when the calling screen is shown again. */
+/** Opens a picker. When the calling screen has the focus again, `onPicked` gets the choice. */
 export function openPicker<Result>(screen: Focusable, { open, pop, onPicked, onLeft }: Picker<Result>): void {
-  // An old value that nobody took would come back as the choice of a user who chose nothing.
+  // Discards an old result, which would count as the choice if the user chooses nothing.
   pop();
   const stopListening = screen.addListener('focus', () => {
     stopListening();

@@ -1,5 +1,5 @@
-// The names of the screens, by the part of the app that they belong to. This file imports nothing, so anyone may read it.
-// A call may as well spell a name out: the compiler knows them all (`ScreenName`).
+// The route names, by part of the app. This file imports nothing, so every file may import it. A call may
+// also use the plain string: the compiler checks it (`ScreenName`).
 
 export const RootNavigatorNodes = {
   Editor: 'contentEditor',
@@ -118,5 +118,5 @@ export const EditorNavigatorNodes = {
   ImageEnhancement: 'imageEnhancement',
 } as const;
 
-/** The list inside the modal players list; only its own stack knows it. */
+/** The list inside the modal players list. Only its own stack has this route. */
 export const PLAYERS_LIST_INTERNAL = 'playersListInternal';

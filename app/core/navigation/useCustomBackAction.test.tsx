@@ -45,7 +45,7 @@ test('on Android the keyboard closes first, and two presses leave once', () => {
   expect(left).toHaveBeenCalledOnce();
 });
 
-test('on iOS nothing is held', () => {
+test('on iOS nothing is delayed', () => {
   const { left, pressBack } = openScreen('ios');
   pressBack();
   expect(left).toHaveBeenCalledOnce();

@@ -21,21 +21,21 @@ export interface RemovableScreen {
 export function useCustomBackAction(navigation: RemovableScreen): void {
   useEffect(() => {
     if (appInfo.system !== 'android') return undefined;
-    let holding = false;
+    let waiting = false;
     let releasing = false;
     let mounted = true;
 
     const stopListening = navigation.addListener('beforeRemove', (removal) => {
       if (releasing) return;
       removal.preventDefault();
-      // A second press while the first is held would leave two screens.
-      if (holding) return;
-      holding = true;
+      // A second press during the delay would close two screens.
+      if (waiting) return;
+      waiting = true;
       keyboard.dismiss();
       smoothTimer(() => {
         releasing = true;
         if (mounted) navigation.dispatch(removal.data.action);
-        holding = releasing = false;
+        waiting = releasing = false;
       }, KEYBOARD_CLOSING_MS);
     });
 

@@ -4,7 +4,10 @@ import { useCallback, useRef } from 'react';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { dropSecondTap } from '../../platform/taps/taps';
 
-/** How a picker ends: it hands over its choice and goes back. Once, or a double tap would close the opener too. */
+/**
+ * Returns a function with which a picker hands over its choice and goes back. It works only once, or a double
+ * tap would also close the screen that opened the picker.
+ */
 export function useHandBack() {
   const navigation = useNavigation();
   const done = useRef(false);
@@ -13,7 +16,7 @@ export function useHandBack() {
       if (done.current) return;
       done.current = true;
       keyboard.beforeLeaving(() => {
-        // While the keyboard closed, the user may have gone on to another screen.
+        // The user may have opened another screen while the keyboard closed.
         done.current = navigation.isFocused();
         if (!done.current) return;
         dropSecondTap();

@@ -1,13 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Unlike the navigator's own hook, this one also works outside a navigator, as in the gallery. */
+/** Like React Navigation's `useIsFocused`, but it also works outside a navigator, as in the gallery. */
 export function useHasFocus(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
-    (redraw: () => void) => {
-      const ends = [navigation?.addListener('focus', redraw), navigation?.addListener('blur', redraw)];
-      return () => ends.forEach((end) => end?.());
+    (onChange: () => void) => {
+      const subscriptions = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
+      return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
     },
     [navigation],
   );

@@ -1,10 +1,10 @@
 import { makeStore } from './makeStore';
 
-/** Counters that tell screens to fetch again. A watcher reacts to the change, never to the value. */
+/** Counters that make screens refetch. Only their changes matter, not their values. */
 export class CacheStore {
   profiles = 0;
   profile = 0;
-  /** Likes and comments that the user has given or taken back. */
+  /** Rises when the user adds or removes a like or a comment. */
   reactions = 0;
 
   constructor() {

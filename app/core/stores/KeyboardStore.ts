@@ -1,15 +1,15 @@
 import { makeStore } from './makeStore';
 
-/** Where the app's one comment bar and the screen that borrows it meet. */
+/** Connects the app's only bar for quick comments with the screen that uses it. */
 export class KeyboardStore {
-  /** What the bar was opened with, until its user writes. A smile that was only tapped is not worth keeping. */
+  /** The emoji or text that the bar opens with. It is not stored as a draft until the user types. */
   text = '';
-  /** What the bar comments on; "" once the screen has let go. */
+  /** The id of what the bar comments on, or "" while no screen uses the bar. */
   componentId = '';
   openKeyboard = 0;
   closeKeyboard = 0;
   sendPress = 0;
-  /** The bar's place in the window while the system keyboard shows. */
+  /** The bar's position in the window while the system keyboard is open. */
   offsetY = 0;
 
   constructor() {

@@ -10,16 +10,16 @@ export type Asset = ADD_ASSET_Data['addAsset'];
 
 interface TypedText {
   text: string;
-  /** At which it wraps. */
+  /** The width at which the text wraps. */
   width: number;
   alignment?: 'left' | 'center' | 'right';
 }
 
 export interface ImageGridItem {
-  /** Its key. */
+  /** The picture's key. */
   title: string;
   source: PictureSource;
-  /** Draws it in the colour of text. */
+  /** Tints the picture in the text colour. */
   tintColor?: boolean;
 }
 
@@ -34,7 +34,7 @@ export interface PlayerFilterItem {
   playerVersion?: PlayerVersionDetails | null;
   min?: number;
   max?: number;
-  /** The season of the list it was chosen from. */
+  /** The season of the list from which the item was chosen. */
   season?: string;
 }
 
@@ -52,7 +52,7 @@ function slot<Value>() {
   };
 }
 
-/** What pickers hand back to the screen that opened them. A value can be taken once. */
+/** The results that pickers hand back to the screen that opened them. Each can be taken once. */
 export class NavigationStore {
   readonly #text = slot<TypedText>();
   readonly pushText = (text: string, width: number, alignment?: TypedText['alignment']) =>
@@ -118,7 +118,7 @@ export class NavigationStore {
 
   readonly #quizProduct = slot<QuizProduct>();
   readonly #quizPurchases = new Listeners();
-  /** A purchase may end when its store has long closed, so the game listens for it. */
+  /** The game listens for purchases: one may end long after the store's screen was closed. */
   readonly onQuizProduct = this.#quizPurchases.add;
   readonly pushQuizProduct = (product: QuizProduct) => {
     this.#quizProduct.push(product);

@@ -1,6 +1,6 @@
 import { makeStore } from './makeStore';
 
-/** One-way signals between screens that don't know each other. A watcher reacts to the change of a counter. */
+/** Signals between screens that don't know each other. A screen reacts when a counter rises. */
 export class NotificationStore {
   cardEditor = 0;
   showAccountTab = 0;
@@ -17,7 +17,7 @@ export class NotificationStore {
     this.showAccountTab += 1;
   }
 
-  /** Else the next user's search screen would answer again. */
+  /** Resets the signal, or the next user's search screen would react to it too. */
   accountsShown(): void {
     this.showAccountTab = 0;
   }

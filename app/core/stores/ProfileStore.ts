@@ -9,7 +9,7 @@ import { load, save } from '../storage';
 import { makeStore } from './makeStore';
 
 export interface ProfileSettings {
-  /** Whose prices the app shows: "ps", "xbox", "pc" or "st". */
+  /** The platform whose prices the app shows: "ps", "xbox", "pc" or "st". */
   platform: string;
   feedMode: 'recommendation' | 'following';
   postToInstagram: boolean;
@@ -29,7 +29,7 @@ const defaultSettings: ProfileSettings = {
   addedAPost: 0,
 };
 
-const COLORS_KEPT = 7;
+const MAX_COLORS = 7;
 
 type ReviewSettings = Partial<
   Pick<RemoteSettings, 'reviewScoreThreshold' | 'postReviewScore' | 'squadReviewScore'>
@@ -49,7 +49,7 @@ const thisDevice: Device = {
   isAppInstalled: (appId) => otherApps.isAppInstalled(appId),
 };
 
-/** The preferences of this device. They outlive a restart and a sign-out. */
+/** The preferences of this device. They survive a restart and a sign-out. */
 export class ProfileStore {
   settings = defaultSettings;
   /** Oldest first. */
@@ -57,7 +57,7 @@ export class ProfileStore {
   instagramInstalled = false;
 
   readonly #remote: ReviewSettings;
-  /** Changes made before the stored values have been read, to be made again on those. Absent afterwards. */
+  /** Changes made before the stored values were loaded, to be repeated on those. Undefined afterwards. */
   #early: (() => void)[] | undefined = [];
 
   constructor(remote: ReviewSettings, device = thisDevice) {
@@ -70,7 +70,7 @@ export class ProfileStore {
       .then((installed) => runInAction(() => (this.instagramInstalled = installed)))
       .catch(logCatch('Unable to check if instagram installed'));
     device.onAppState((state) => {
-      // Written before they were read, the defaults would replace what the user has stored.
+      // Until the stored values are loaded, a save would replace them with the defaults.
       if (state !== 'background' || this.#early) return;
       device.save('settings', this.settings);
       device.save('colors', this.colors);
@@ -139,7 +139,7 @@ export class ProfileStore {
 
   pushColor(color: string): void {
     this.#change(() => {
-      this.colors = [...this.colors.filter((other) => other !== color), color].slice(-COLORS_KEPT);
+      this.colors = [...this.colors.filter((other) => other !== color), color].slice(-MAX_COLORS);
     });
   }
 

@@ -38,7 +38,7 @@ test('is absent, then at its defaults, then as fetched, each in one step', async
     ]);
 });
 
-test('are asked for until they come, and then hold', async () => {
+test('are fetched again until that succeeds, and then stay', async () => {
   const watched = vi.spyOn(appState, 'onChange');
   vi.stubGlobal('fetch', async () => Response.json({ nationChangePrice: 31 }));
   const fetchAndActivate = vi.fn(remoteConfig.fetchAndActivate).mockImplementationOnce(fail);

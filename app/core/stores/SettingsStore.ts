@@ -11,7 +11,7 @@ type RemoteValues = ReturnType<typeof remoteConfig.getAll>;
 // oxlint-disable-next-line no-unsafe-declaration-merging -- the constructor adds one field for each setting
 export interface SettingsStore extends Readonly<Partial<RemoteSettings>> {}
 
-/** The remote settings, each a field of its own name. All are absent until the defaults have been applied. */
+/** The remote settings, one field each. All are undefined until the defaults have been applied. */
 // oxlint-disable-next-line no-unsafe-declaration-merging
 export class SettingsStore {
   readonly #system: typeof appInfo.system;
@@ -35,7 +35,7 @@ export class SettingsStore {
     return this.#system === 'android' ? 'posts-interstitial-android' : 'posts-interstitial-ios';
   }
 
-  /** One action for all fields: nobody sees an old price beside a new one. */
+  /** Sets all fields in one action, so that observers never see an old price beside a new one. */
   setConfig(values: RemoteValues): void {
     for (const [key, fallback] of Object.entries(this.#defaults)) {
       const value = values[key];
@@ -43,7 +43,7 @@ export class SettingsStore {
     }
   }
 
-  /** Asks for them once more, as after an old price was refused. Tells whether they came, and never rejects. */
+  /** Refetches the settings, as when the server refuses an old price. Resolves to false after a failure. */
   async refresh(): Promise<boolean> {
     try {
       await this.#remote.fetchAndActivate();
@@ -63,7 +63,7 @@ export class SettingsStore {
       logError('Configs were not parsed', error);
       this.setConfig({});
     }
-    // Once they are there, they hold until the app ends.
+    // Retries until the first success. Afterwards only `refresh` fetches the settings again.
     for (let attempt = 0; !(await this.refresh()); attempt++)
       await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve));
   }

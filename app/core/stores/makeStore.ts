@@ -1,9 +1,12 @@
-// oxlint-disable-next-line no-restricted-imports -- this is the safe form that everyone else uses
+// oxlint-disable-next-line no-restricted-imports -- this is the safe form that all other files use
 import { type AnnotationsMap, makeAutoObservable } from 'mobx';
 
 /**
  * `makeAutoObservable` that leaves `#private` members alone. The browser build turns them into hidden
  * properties, on which MobX would stop the app at start; no unit test and no phone shows that.
+ *
+ * MobX observes `private` fields, but not `#private` ones. So use `private` for state that a getter or an
+ * observer reads, and `#` for everything else, such as services and timers.
  */
 export function makeStore<Store extends object, Private extends PropertyKey = never>(
   store: Store,

@@ -8,6 +8,6 @@ export function capitalize(text: string): string {
 
 export function stringTrimmer(text: string | null | undefined, length: number): string {
   if (!text) return '';
-  // An emoji counts as two letters, and half of one is drawn as a question mark.
+  // An emoji has two UTF-16 code units, and half of one is shown as a question mark.
   return text.length > length ? `${text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')}...` : text;
 }

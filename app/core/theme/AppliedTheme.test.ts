@@ -59,7 +59,7 @@ test('a fixed choice drops a waiting change and stops following', async () => {
   expect([theme.name, listeners.size]).toEqual(['light', 0]);
 });
 
-test('when a fixed choice ends, a phone tells its own scheme a moment later, and is believed at once', async () => {
+test('when a fixed choice ends, a phone reports its own scheme a moment later, which applies at once', async () => {
   let told: ColorScheme | undefined = 'light';
   let listener: Listener | undefined;
   const impose = vi.fn((scheme = 'light' as const) => setTimeout(() => listener?.((told = scheme)), 20));
@@ -79,7 +79,7 @@ test('when a fixed choice ends, a phone tells its own scheme a moment later, and
   expect(theme.name).toBe('light');
 });
 
-test('stays as it is when the store fails', async () => {
+test('stays as it is when the storage fails', async () => {
   const { theme, store, listeners } = setUp('dark');
   store.getTheme.mockRejectedValue(new Error('unreadable'));
   store.setTheme.mockRejectedValue(new Error('full'));

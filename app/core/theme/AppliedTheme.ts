@@ -9,7 +9,7 @@ import { ThemeStore } from './ThemeStore';
 /** Some devices report both schemes in a row, for example while they take the app switcher's pictures. */
 const SETTLE_TIME = 800;
 
-/** The theme in force: the user's choice, or the device's scheme while the choice is "system". */
+/** The current theme: the user's choice, or the device's scheme while the choice is "system". */
 export class AppliedTheme {
   name: ThemeName;
   followsDevice = true;

@@ -25,7 +25,7 @@ export function useThemedLook(): Look {
   );
 }
 
-/** The platform layer's own views, dressed in the theme. Mounted once, at the root. */
+/** Renders the platform layer's dialogs in the app's theme. Mounted once, at the root. */
 export function PlatformHost() {
   return <DialogHost look={useThemedLook()} />;
 }

@@ -5,7 +5,7 @@ import { resolvedThemes, type Theme, type ThemeChoice, type ThemeName } from './
 
 export interface ThemeContextType {
   currentTheme: ThemeName;
-  /** Whether that theme is the device's, and not a fixed choice. */
+  /** Whether the app follows the device's theme. */
   followsDevice?: boolean;
   toggleTheme(choice: ThemeChoice): void;
 }
@@ -16,7 +16,7 @@ export function useTheme(): Theme {
   return resolvedThemes[use(ThemeContext).currentTheme];
 }
 
-/** Makes a hook that answers a style sheet in the theme's colours. Each theme's sheet is built once. */
+/** Creates a hook that returns a style sheet in the theme's colours. Each theme's sheet is built once. */
 export function makeStyles<const Styles extends Record<string, ViewStyle | TextStyle | ImageStyle>>(
   build: (theme: Theme) => Styles,
 ): () => Styles {

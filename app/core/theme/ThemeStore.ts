@@ -4,7 +4,7 @@ import type { ThemeChoice } from './themes';
 const KEY = 'theme';
 const choices: ThemeChoice[] = ['light', 'dark', 'system'];
 
-/** The user's choice of theme. Unlike `load` and `save`, both calls reject when the device's store fails. */
+/** The user's choice of theme. Unlike `load` and `save`, both functions reject when the storage fails. */
 export const ThemeStore = {
   async getTheme(): Promise<ThemeChoice | undefined> {
     const stored = await asyncStorage.getItem(KEY);

@@ -1,4 +1,4 @@
-// One import a weight: a package's root would pull all its files into the app.
+// Each weight is imported by itself: a package's root would bundle all its font files.
 import { BarlowCondensed_400Regular } from '@expo-google-fonts/barlow-condensed/400Regular';
 import { BarlowCondensed_500Medium } from '@expo-google-fonts/barlow-condensed/500Medium';
 import { BarlowCondensed_700Bold } from '@expo-google-fonts/barlow-condensed/700Bold';
@@ -40,7 +40,7 @@ const cardFonts = {
 
 export type FontKey = keyof typeof textFonts | keyof typeof cardFonts;
 
-/** True once texts can be drawn. A font that fails to load must not keep the app shut. */
+/** Returns whether the fonts have loaded or failed. A missing font must not keep the app from opening. */
 export function useAppFonts(): boolean {
   const [settled, setSettled] = useState(false);
   useEffect(() => {

@@ -5,10 +5,10 @@ export const space = (steps: number): number => steps * 4;
 
 export const radius = { small: 12, large: 20 } as const;
 
-/** The least width and height of anything that can be tapped. */
+/** The minimum width and height of anything that can be tapped. */
 export const TOUCH_TARGET = 44;
 
-/** As tall as the bar that the navigator draws on each system. */
+/** The height of React Navigation's header on each system. */
 export const topBarHeight = { ios: 44, android: 56, web: 64 }[appInfo.system];
 
 export const navBarIconSize = 30;

@@ -40,7 +40,7 @@ describe.each(['light', 'dark'] as const)('the %s theme', (name) => {
     );
   });
 
-  test('keeps text legible on its grounds', () => {
+  test('keeps text legible on its backgrounds', () => {
     expect(pairs.filter(([text, ground]) => !(contrast(theme[text], theme[ground]) >= 4.5))).toEqual([]);
   });
 });

@@ -1,7 +1,7 @@
 export type ThemeName = 'light' | 'dark';
 export type ThemeChoice = ThemeName | 'system';
 
-/** Fills that carry "text-control-color", and so are the same in both themes. */
+/** "text-control-color" and the colours behind it, which are the same in both themes. */
 const fills = {
   'text-control-color': '#FFFFFF',
   'color-primary-default': '#6C47FF',
@@ -97,7 +97,7 @@ export function getColor(record: ThemeRecord, token: ThemeToken): string {
   return value.startsWith('$') ? getColor(record, value.slice(1) as ThemeToken) : value;
 }
 
-/** A theme as screens see it: every token with its colour, no references left. */
+/** A theme with resolved references: every token has its colour. */
 export type Theme = Record<ThemeToken, string>;
 
 function resolve(record: ThemeRecord): Theme {
