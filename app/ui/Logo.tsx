@@ -6,14 +6,14 @@ import { Text } from './controls/Text';
 import { lowLine } from './controls/textStyle';
 
 interface LogoProps {
-  /** Of the picture; the word's size follows from it. */
+  /** The width of the picture. The size of the word follows from it. */
   width: number;
-  /** Of the word. White in both themes when absent, since the mark lies on pictures. */
+  /** The colour of the word. White by default in both themes, since the logo lies on pictures. */
   tintColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The app's mark, as it stands in a corner of what is shared. */
+/** The app's logo, as in the corner of shared pictures. */
 export function Logo({ width, tintColor, style }: LogoProps) {
   return (
     <View aria-hidden style={[styles.logo, style]}>

@@ -10,7 +10,7 @@ interface Props extends Omit<ViewProps, 'style'> {
   motion: CSSAnimationProperties | CSSTransitionProperties | false | undefined;
 }
 
-/** Keeps still for whoever asked for less motion. `withTiming` and `withSpring` know that, styles in motion don't. */
+/** Stands still if the user prefers reduced motion. `withTiming` checks that itself, CSS animations don't. */
 export function MovingView({ style, motion, ...rest }: Props) {
   return <Animated.View {...rest} style={[style, !useReducedMotion() && motion]} />;
 }

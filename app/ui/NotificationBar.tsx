@@ -7,11 +7,11 @@ import { type GlyphName, Icon } from './icons/Icon';
 interface NotificationBarProps {
   iconName: GlyphName;
   title: string;
-  /** Without it the bar only tells. */
+  /** Without it, the bar can't be pressed. */
   onPress?: () => void;
 }
 
-/** A band from edge to edge that points at something waiting for the user. */
+/** A full-width bar that points out something for the user to do. */
 export function NotificationBar({ iconName, title, onPress }: NotificationBarProps) {
   const styles = useStyles();
   const white = useTheme()['text-control-color'];

@@ -16,24 +16,24 @@ import { LoaderPlaceholder } from './placeholders/LoaderPlaceholder';
 
 interface ProductPageProps {
   page: string;
-  /** What screen readers call it. */
+  /** The name for screen readers. */
   title: string;
 }
 
-/** A page of the product's web site, such as "terms", in the app's theme. */
+/** A page of the product's website, such as "terms", in the app's theme. */
 export function ProductPage({ page, title }: ProductPageProps) {
   const uri = urls.page(page);
   const { currentTheme } = use(ThemeContext);
-  const [answers, setAnswers] = useState<boolean>();
-  const ask = () => isReachable(uri).then(setAnswers);
-  useUntilDone(!!answers, ask);
-  if (answers === undefined) return <LoaderPlaceholder />;
-  // A page that can't be had would be a white area, of which the web view tells nobody.
-  if (!answers) return <LoadFailure message={tr('errors.tryAgain')} onRetry={ask} />;
+  const [reachable, setReachable] = useState<boolean>();
+  const check = () => isReachable(uri).then(setReachable);
+  useUntilDone(!!reachable, check);
+  if (reachable === undefined) return <LoaderPlaceholder />;
+  // The web view would show a page that can't be loaded as a white area, without reporting an error.
+  if (!reachable) return <LoadFailure message={tr('errors.tryAgain')} onRetry={check} />;
   return <WebPage uri={uri} title={title} colorScheme={currentTheme} />;
 }
 
-/** A whole screen of one page. Where its stack has no header, as in a modal, it brings its own way back. */
+/** A screen with one page. It has its own back button if the stack has no header, as in a modal. */
 export function ProductPageScreen(props: ProductPageProps) {
   if (use(HeaderShownContext)) return <ProductPage {...props} />;
   return (

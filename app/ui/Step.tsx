@@ -19,10 +19,10 @@ import { Touchable, type TouchableProps } from './controls/Touchable';
 
 export type { CopilotContext };
 
-/** What a tour hands to its target. The target spreads it on the view that should light up. */
+/** The props that a tour gives to its target. The target spreads them on the view to highlight. */
 export interface Copilot {
   ref: RefObject<ComponentRef<typeof View> | null>;
-  /** A view that only lays out is dropped on phones, and could not be measured. */
+  /** React Native removes views that only lay out their children, and a removed view can't be measured. */
   collapsable: false;
 }
 
@@ -42,12 +42,12 @@ interface Anchored {
 
 interface StepProps {
   children: ReactElement<Anchored>;
-  /** Without one the child is a plain control. */
+  /** Without a context, the child is no target. */
   context?: CopilotContext;
   disabled?: boolean;
 }
 
-/** Makes a control the target of a tour's step. It adds no view, and the child keeps its state throughout. */
+/** Makes a control the target of a tour's step. It adds no view, and the child keeps its state. */
 export function Step({ children, context, disabled = false }: StepProps) {
   const targets = use(TourTargetsContext);
   const navigation = use(NavigationContext);

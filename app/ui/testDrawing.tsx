@@ -12,8 +12,8 @@ export { fireEvent, screen, waitFor } from '@testing-library/react';
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
- * Draws a component in a unit test, inside what the app has around every screen. Nothing is laid out
- * there, so sizes, scrolling and gestures need a flow. The file starts with `// @vitest-environment happy-dom`.
+ * Renders a component in a unit test, inside the providers that the app has around every screen. The file
+ * starts with `// @vitest-environment happy-dom`. There is no layout: sizes and gestures need a flow.
  */
 export function draw(element: ReactElement, { client }: { client?: ApolloClient } = {}) {
   const wrapper = ({ children }: PropsWithChildren) => (

@@ -7,7 +7,7 @@ interface Props extends Pick<ViewProps, 'style' | 'children' | 'onLayout'> {
   source: PictureProps['source'];
   resizeMode?: PictureProps['fit'];
   imageStyle?: StyleProp<ImageStyle>;
-  /** The plain photo, neither toned nor darkened. */
+  /** Shows the photo without toning or darkening it. */
   disableFilter?: boolean;
 }
 
@@ -30,7 +30,7 @@ export function PhotoBackground({
   children,
 }: Props) {
   return (
-    <View style={[style, styles.ground]} onLayout={onLayout}>
+    <View style={[style, styles.background]} onLayout={onLayout}>
       {disableFilter ? (
         <Picture source={source} fit={resizeMode} style={imageStyle} />
       ) : (
@@ -45,7 +45,7 @@ export function PhotoBackground({
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: 'black', overflow: 'hidden' },
+  background: { backgroundColor: 'black', overflow: 'hidden' },
   photo: { position: 'absolute', top: 0, bottom: 0, left: 30, right: -30 },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 });

@@ -7,14 +7,14 @@ import { glyph, type IconRenderer } from '../icons/Icon';
 import { TopBarAction } from './TopBar';
 
 const arrow = glyph('arrow-ios-back');
-const drawArrow: IconRenderer = (style) => arrow({ ...style, width: 24, height: 24 });
+const renderArrow: IconRenderer = (style) => arrow({ ...style, width: 24, height: 24 });
 
-/** For the first screen of a modal's stack, which gets no arrow from the navigator. */
+/** For the first screen of a modal's stack, where React Navigation shows no back button. */
 export function BackButton({ onPress }: { onPress?: () => void }) {
   const navigation = useNavigation();
   return (
     <TopBarAction
-      icon={drawArrow}
+      icon={renderArrow}
       accessibilityLabel={tr('common.back')}
       onPress={onPress ?? (() => navigation.goBack())}
       style={styles.place}

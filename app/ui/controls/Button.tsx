@@ -30,7 +30,7 @@ const paddings = StyleSheet.create({
 type Appearance = 'filled' | 'outline' | 'ghost';
 
 export interface ButtonProps extends Omit<TouchableProps, 'children'> {
-  /** The label. Anything but text is drawn as it is. */
+  /** The label. Anything but text is rendered unchanged. */
   children?: ReactNode;
   icon?: IconRenderer;
   iconStyle?: IconStyle;

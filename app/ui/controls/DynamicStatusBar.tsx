@@ -4,15 +4,15 @@ import { StatusBar } from 'react-native';
 
 import type { ThemeName } from '../../core/theme/themes';
 
-/** The themes of all bars that are drawn. The last one counts. */
-const drawn = observable.map<string, ThemeName>();
+/** The themes of all mounted status bars. The last one counts. */
+const mounted = observable.map<string, ThemeName>();
 
-export const statusBarTheme = (): ThemeName | undefined => [...drawn.values()].at(-1);
+export const statusBarTheme = (): ThemeName | undefined => [...mounted.values()].at(-1);
 
-/** The bar has no colour of its own: the app draws from edge to edge, so the theme's background shows through. */
+/** The bar has no colour of its own: the app is drawn edge to edge, so its background shows through. */
 export function DynamicStatusBar({ currentTheme }: { currentTheme: ThemeName }) {
   const id = useId();
-  useEffect(() => runInAction(() => void drawn.set(id, currentTheme)), [id, currentTheme]);
-  useEffect(() => () => runInAction(() => void drawn.delete(id)), [id]);
+  useEffect(() => runInAction(() => void mounted.set(id, currentTheme)), [id, currentTheme]);
+  useEffect(() => () => runInAction(() => void mounted.delete(id)), [id]);
   return <StatusBar barStyle={currentTheme === 'dark' ? 'light-content' : 'dark-content'} />;
 }

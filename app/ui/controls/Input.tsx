@@ -16,7 +16,7 @@ export interface InputProps extends Omit<TextInputProps, 'style'> {
   disabled?: boolean;
   icon?: IconRenderer;
   onIconPress?: () => void;
-  /** What a screen reader calls the icon when it can be tapped. */
+  /** The name for screen readers of an icon that can be tapped. */
   iconLabel?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -75,7 +75,7 @@ export function Input({
         aria-invalid={status === 'danger'}
         aria-disabled={disabled}
         readOnly={disabled}
-        // Android starts a tall field's text in its middle.
+        // Android would centre the text of a tall field vertically.
         textAlignVertical={rest.multiline ? 'top' : undefined}
         {...rest}
         style={[styles.text, icon && styles.beforeIcon, disabled && styles.disabled, textStyle]}

@@ -11,7 +11,7 @@ export interface ListItemProps {
   title: string;
   description?: string;
   icon?: IconRenderer;
-  /** Stands at the end of the row: a toggle, a badge, a chevron. */
+  /** Shown at the end of the row: a toggle, a badge, a chevron. */
   accessory?: ReactNode;
   status?: Status;
   onPress?: () => void;
@@ -58,7 +58,7 @@ const useStyles = makeStyles((theme) => ({
     minHeight: 56,
     paddingHorizontal: space(4),
     paddingVertical: space(1),
-    // A row reaches the screen's edges, which would cut off a focus ring around it.
+    // Rows extend to the screen's edges, which would clip an outer focus ring.
     outlineOffset: -2,
   },
   texts: { flex: 1, paddingVertical: space(1) },

@@ -14,14 +14,14 @@ const PRESSES_WHILE_NEW = 3;
 export interface MenuItem {
   title: string;
   icon?: GlyphName;
-  /** Takes the place of `icon`. */
+  /** Replaces `icon`. */
   customIcon?: IconRenderer;
   onPress: () => void;
-  /** For a button that opens controls: whether they show. */
+  /** For a button that opens controls: whether they are open. */
   open?: boolean;
-  /** Where the device counts the presses. The button is marked as new for the first three. */
+  /** The storage key for the number of presses. The button is marked as new for the first three. */
   newKey?: string;
-  /** "capitalize" when absent. */
+  /** "capitalize" by default. */
   textTransform?: TextStyle['textTransform'];
   context?: CopilotContext;
 }
@@ -66,18 +66,18 @@ export function MenuButton({ item, tintColor, accessibilityLabel, style }: MenuB
   );
 }
 
-/** At the sides, between a button's face and its neighbours'. */
+/** The horizontal space between the contents of two buttons. */
 const MARGIN = 14;
 
 const styles = StyleSheet.create({
-  // The room at the sides belongs to the button, or a short title would make a narrow target.
+  // Padding, not a margin: a short title would make a narrow touch target.
   button: {
     height: TOUCH_TARGET,
     minWidth: TOUCH_TARGET,
     paddingHorizontal: MARGIN,
     alignItems: 'center',
     justifyContent: 'center',
-    // The row would cut off a focus ring around it.
+    // The row would clip an outer focus ring.
     outlineOffset: -2,
   },
   title: { fontSize: 10, textAlign: 'center' },

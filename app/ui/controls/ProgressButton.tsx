@@ -11,7 +11,7 @@ export interface ProgressButtonProps extends Pick<
   text: string;
   /** Shows a spinner in place of the text. The button still takes taps unless it is `disabled` too. */
   pending?: boolean;
-  /** Of the spinner: white on a coloured button or a photo, and the accent where the light theme would swallow white. */
+  /** The spinner's colour. By default white on a coloured button or a photo, otherwise the accent colour. */
   color?: string;
   style?: StyleProp<ViewStyle>;
 }

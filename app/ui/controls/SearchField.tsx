@@ -17,5 +17,5 @@ export const SearchField = ({ textStyle, ...rest }: InputProps) => (
   />
 );
 
-// With its frame the field is as high as a touch target.
+// With its border, the field is as high as a touch target.
 const styles = StyleSheet.create({ text: { minHeight: TOUCH_TARGET - 2, paddingVertical: 0 } });

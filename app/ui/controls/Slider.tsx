@@ -6,15 +6,15 @@ import { makeStyles } from '../../core/theme/ThemeContext';
 import { onKeys } from '../../platform/keyboard/onKeys';
 import { moveThumb, nearestThumb, shareOf, type SliderScale } from './sliderRules';
 
-/** The track is shorter than the slider by this much: half a thumb at either end. */
+/** The track is shorter than the slider by this: half a thumb at either end. */
 export const SLIDER_THUMB_SIZE = 24;
 
 interface SliderProps<Value, Label> extends SliderScale {
-  /** While a finger holds it the slider shows the finger's value, and afterwards this one again. */
+  /** During a drag the slider shows the finger's value instead. */
   value: Value;
-  /** At each move. */
+  /** Called for each change during a drag. */
   onChange?: (value: Value) => void;
-  /** When the finger lifts. */
+  /** Called when the finger lifts. */
   onComplete?: (value: Value) => void;
   accessibilityLabel: Label;
   style?: StyleProp<ViewStyle>;
@@ -42,7 +42,7 @@ export function Slider({
 export const RangeSlider = Track<[start: number, end: number]>;
 
 interface Drag<Values> {
-  /** Where the track starts on the page. */
+  /** The x coordinate of the track's start on the page. */
   origin: number;
   thumb: number | undefined;
   values: Values;
@@ -69,7 +69,7 @@ function Track<Values extends number[]>({
     const { pageX, locationX } = event.nativeEvent;
     drag.current = { origin: pageX - locationX + SLIDER_THUMB_SIZE / 2, thumb: undefined, values: value };
     follow(event);
-    // Keeps a native scroll view around it from taking the finger.
+    // Keeps a native scroll view around the slider from taking over the gesture.
     return true;
   }
 
@@ -141,7 +141,7 @@ function Track<Values extends number[]>({
   );
 }
 
-/** Phones take only whole numbers here, so the exact value goes as text. */
+/** Phones accept only integers here, so the exact value is given as text. */
 const spoken = (value: number, { min, max }: SliderScale) => ({
   'aria-valuemin': Math.floor(min),
   'aria-valuemax': Math.ceil(max),
@@ -164,7 +164,7 @@ const useStyles = makeStyles((theme) => ({
     marginHorizontal: SLIDER_THUMB_SIZE / 2,
     borderRadius: THICKNESS / 2,
     backgroundColor: theme['border-basic-color-4'],
-    // A touch's place is told relative to the view it hit, which must be the slider itself.
+    // `locationX` is relative to the view that was touched, which must be the slider itself.
     pointerEvents: 'none',
   },
   filled: {

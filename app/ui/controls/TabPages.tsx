@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-// oxlint-disable-next-line no-restricted-imports -- this is what everyone else uses
+// oxlint-disable-next-line no-restricted-imports -- all other files use this component
 import { type Route, TabView, type TabViewProps } from 'react-native-tab-view';
 
 import { Reachable } from '../../platform/views/Reachable';
@@ -9,8 +9,8 @@ import { TourTargetsContext } from '../Step';
 import { topTabbarMargin } from './TopTabbar';
 
 /**
- * Pages side by side, under a `TopTabbar`, each built when it is first shown. Left to itself the library would hide
- * the keyboard whenever pages are laid out, even while the user types on another screen.
+ * Pages side by side under a `TopTabbar`, each rendered when it is first shown. By default, the library would
+ * hide the keyboard whenever pages are laid out, even while the user types on another screen.
  */
 export function TabPages<Page extends Route>({ renderScene, style, ...rest }: TabViewProps<Page>) {
   const { routes, index } = rest.navigationState;
@@ -25,7 +25,7 @@ export function TabPages<Page extends Route>({ renderScene, style, ...rest }: Ta
       renderScene={(scene) => {
         const shown = scene.route.key === routes[index]?.key;
         return (
-          // A tour must not point at a control of a page that lies beside the screen.
+          // A tour must not point at a control on a hidden page.
           <TourTargetsContext value={shown ? tourTargets : undefined}>
             <Reachable when={shown}>{renderScene(scene)}</Reachable>
           </TourTargetsContext>
@@ -37,5 +37,5 @@ export function TabPages<Page extends Route>({ renderScene, style, ...rest }: Ta
   );
 }
 
-// The pages are cut off at their edge, and the bar's tabs with them.
+// TabView clips its content, including the tabs in the bar.
 const styles = StyleSheet.create({ pages: { marginTop: -topTabbarMargin, paddingTop: topTabbarMargin } });

@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
-// oxlint-disable-next-line no-restricted-imports -- this is the kit's own, with scaling off
+// oxlint-disable-next-line no-restricted-imports -- the kit's own component, with font scaling off
 import { Text as BareText, StyleSheet } from 'react-native';
 
 import { useTheme } from '../../core/theme/ThemeContext';
 import { type Status, statusTextColor } from './status';
 import { textStyle } from './textStyle';
 
-// No line heights: a caller who sets a larger font size would get clipped letters.
+// No line heights: they would clip the letters when a caller sets a larger font size.
 const categories = StyleSheet.create({
   h1: { ...textStyle.headline, fontSize: 34, letterSpacing: -0.8 },
   h2: { ...textStyle.headline, fontSize: 30, letterSpacing: -0.6 },

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ComponentRef, type ReactNode, use, useState } from 'react';
-// oxlint-disable-next-line no-restricted-imports -- this is the kit's own, with scaling off
+// oxlint-disable-next-line no-restricted-imports -- the kit's own component, with font scaling off
 import { TextInput as BareTextInput } from 'react-native';
 
 import { makeStyles, ThemeContext, useTheme } from '../../core/theme/ThemeContext';
@@ -13,7 +13,7 @@ export type TextInputProps = ComponentProps<typeof BareTextInput>;
 export type TextInputHandle = ComponentRef<typeof BareTextInput>;
 
 interface FrameProps {
-  /** Draws what stands around the field. */
+  /** Renders the frame around the field. */
   frame?: (field: ReactNode, focused: boolean) => ReactNode;
 }
 
@@ -22,9 +22,9 @@ export function TextInput({ style, onFocus, onBlur, frame, ...rest }: TextInputP
   const theme = useTheme();
   const styles = useStyles();
   const [focused, setFocused] = useState(false);
-  // Android's Back hides the keyboard and leaves the field its focus.
-  const isPutAway = useKeyboardHeight() === 0 && appInfo.system === 'android';
-  useUiPriority('field', focused && !isPutAway);
+  // Android's back button hides the keyboard, but the field keeps its focus.
+  const keyboardIsHidden = useKeyboardHeight() === 0 && appInfo.system === 'android';
+  useUiPriority('field', focused && !keyboardIsHidden);
   const field = (
     <BareTextInput
       placeholderTextColor={theme['text-hint-color']}

@@ -7,13 +7,13 @@ import { draw, screen } from '../testDrawing';
 import { Text } from './Text';
 import { TimeAgo } from './TimeAgo';
 
-test('what was just made does not lie ahead when the clock of the device is slow', () => {
+test("a new post is never in the future when the device's clock is slow", () => {
   setUpDates('en');
   draw(<TimeAgo time={{ formatted: new Date(Date.now() + 60_000).toISOString() }} />);
   screen.getByText('0s ago');
 });
 
-test('a time goes on while it is shown, without drawing what stands around it', () => {
+test('a time updates itself without re-rendering its parent', () => {
   setUpDates('en');
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

@@ -5,11 +5,11 @@ const TICK_MS = 10_000;
 
 interface Props {
   time: { formatted: string };
-  /** "2 minutes" in place of "2 minutes ago". */
+  /** Shows "2 minutes" instead of "2 minutes ago". */
   bare?: boolean;
 }
 
-/** How long ago something was, for a `Text` around it. It goes on by itself, and redraws nothing else. */
+/** Renders how long ago something was, inside a `Text`. It updates itself without re-rendering its parent. */
 export function TimeAgo({ time, bare }: Props) {
   const [, setNow] = useState(0);
   useEffect(() => {

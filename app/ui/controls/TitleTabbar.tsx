@@ -5,7 +5,7 @@ import { TOUCH_TARGET } from '../../core/theme/metrics';
 import type { Copilot } from '../Step';
 import { TopTabbar } from './TopTabbar';
 
-/** Tabs in the place of a screen's title. */
+/** Tabs in place of a screen's title. */
 export function TitleTabbar<Tab extends Route>(bar: TabBarProps<Tab> & { copilot?: Copilot }) {
   const width = 0.7 * useWindowDimensions().width;
   return (

@@ -10,7 +10,7 @@ import { Touchable, type TouchableProps } from './Touchable';
 
 const ACTION_ICON_SIZE = 27;
 
-/** With the room around an action, it brings icons and words into line with the content below. */
+/** Together with an action's padding, it aligns icons and words with the content below. */
 export const topBarEdge = space(2);
 
 export interface TopBarProps {
@@ -35,7 +35,7 @@ export function TopBar({ title, left, right, style }: TopBarProps) {
   );
 }
 
-/** Both sides take equal room, which keeps the title in the middle, but never less than their actions need. */
+/** Both sides get equal widths, so the title is centred, but never less than their actions need. */
 function Side({
   justifyContent,
   children,
@@ -58,7 +58,7 @@ export interface TopBarActionProps extends Omit<TouchableProps, 'children'> {
   icon: IconRenderer;
   accessibilityLabel: string;
   tintColor?: string;
-  /** Drawn over the icon's corner, such as a `Badge`. */
+  /** Rendered over the icon's corner, such as a `Badge`. */
   children?: ReactNode;
 }
 
@@ -75,7 +75,7 @@ export function TopBarAction({ icon, tintColor, style, children, ...rest }: TopB
   );
 }
 
-/** An action with a word in place of an icon. */
+/** An action with a word instead of an icon. */
 export const TopBarText = ({ style, ...rest }: ButtonProps) => (
   <Button appearance="ghost" {...rest} style={[{ paddingHorizontal: space(2) }, style]} />
 );

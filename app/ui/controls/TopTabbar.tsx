@@ -8,7 +8,7 @@ import type { Copilot } from '../Step';
 import { Text } from './Text';
 
 const TopTabbarHeight = 34;
-/** So much can be tapped above the bar and below it. */
+/** The height of the touch area above and below the bar. */
 export const topTabbarMargin = (TOUCH_TARGET - TopTabbarHeight) / 2;
 
 type Props<Tab extends Route> = TabBarProps<Tab> & { labelStyle?: StyleProp<TextStyle>; copilot?: Copilot };
@@ -50,7 +50,7 @@ export function TopTabbar<Tab extends Route>({ labelStyle, copilot, ...bar }: Pr
 
 const useStyles = makeStyles((theme) => ({
   bar: {
-    // Over the page below.
+    // Above the page, so that the touch area works there.
     zIndex: 1,
     height: TopTabbarHeight,
     backgroundColor: theme['background-basic-color-1'],
@@ -65,7 +65,7 @@ const useStyles = makeStyles((theme) => ({
     boxShadow: 'none',
     shadowOpacity: 0,
   },
-  // Stretched, a long label breaks in its tab. In the middle it would run into the next one.
+  // Stretched, a long label wraps inside its tab. Centred, it would overlap the next one.
   tab: { minHeight: TOUCH_TARGET, alignItems: 'stretch', paddingVertical: 0, paddingHorizontal: 2 },
   label: { lineHeight: 15, textAlign: 'center' },
   indicator: { bottom: topTabbarMargin, backgroundColor: theme['text-primary-color'] },

@@ -23,12 +23,12 @@ test.each([
   expect(onChangeText.mock.lastCall?.[0]).toBe(handedOn);
   expect(alert).toHaveBeenCalledTimes(alerts);
 
-  // Who leaves the field on a listed word hears of it, but not twice.
+  // A user who leaves the field with a listed word sees the alert once.
   for (const _ of [1, 2]) fireEvent.blur(field);
   expect(alert).toHaveBeenCalledTimes(shown === 'big ass' ? 1 : 0);
 });
 
-test('a refused text is explained until it is mended', () => {
+test('the reason for a rejected text is shown until the text is valid', () => {
   draw(<ValidationInput validator={(text) => text.length <= 3} refusal="At most 3" />);
   const field = screen.getByRole('textbox');
   for (const typed of ['Anna', 'Ann']) {

@@ -7,14 +7,14 @@ import { Input, type InputProps } from './Input';
 
 export interface ValidationInputProps extends Omit<InputProps, 'onChangeText' | 'status' | 'onIconPress'> {
   validator: (text: string) => boolean;
-  /** Gets every valid text, and no text once when a valid one turns invalid. */
+  /** Called with each valid text, and once with undefined when the text becomes invalid. */
   onChangeText?: (text?: string) => void;
   onShowInfo?: (show: boolean) => void;
-  /** Takes the place of `icon` while a secure field's text is visible. */
+  /** Replaces `icon` while a secure field's text is visible. */
   insecureIcon?: IconRenderer;
-  /** Stands under the field while the validator refuses its text. */
+  /** Shown under the field while the validator rejects its text. */
   refusal?: string;
-  /** For text that others never read. Password and e-mail fields have it by themselves. */
+  /** For text that other users never read. Always on for password and e-mail fields. */
   allowProfanity?: boolean;
 }
 
@@ -36,18 +36,18 @@ export function ValidationInput({
   const [text, setText] = useState(value ?? '');
   const [secure] = useState(secureTextEntry);
   const [revealed, setRevealed] = useState(false);
-  /** The user has been told about this text, and may leave it. */
+  /** The text for which the user has already seen the alert. */
   const explained = useRef<string>(undefined);
-  // Nobody else reads a password or an address, and its owner could not sign in if it were refused.
+  // Nobody else reads a password or an e-mail address, and without it the user couldn't sign in.
   const isPrivate =
     allowProfanity || secure || rest.keyboardType === 'email-address' || rest.autoComplete === 'email';
 
-  // "assist" can't be typed without passing through a listed word, so such a text is held, but as invalid.
-  const isHeld = (typed: string) => !isPrivate && endsInProfanity(typed);
-  const isValid = (typed: string) => !isHeld(typed) && validator(typed);
+  // "assist" begins with a listed word. So a text that ends in one can be typed, but counts as invalid.
+  const mayBecomeClean = (typed: string) => !isPrivate && endsInProfanity(typed);
+  const isValid = (typed: string) => !mayBecomeClean(typed) && validator(typed);
 
   function change(next: string) {
-    if (!isPrivate && !isHeld(next) && !checkProfanity(next)) {
+    if (!isPrivate && !mayBecomeClean(next) && !checkProfanity(next)) {
       explained.current = text;
       return;
     }
@@ -58,9 +58,9 @@ export function ValidationInput({
     onShowInfo?.(!(valid && onChangeText));
   }
 
-  /** Its red frame alone would not say what is wrong. */
+  /** Shows the alert when the user leaves the field: its red frame alone doesn't say what is wrong. */
   function explain() {
-    if (!isHeld(text) || text === explained.current) return;
+    if (!mayBecomeClean(text) || text === explained.current) return;
     explained.current = text;
     checkProfanity(text);
   }

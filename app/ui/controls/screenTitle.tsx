@@ -9,13 +9,14 @@ export const headerTitleStyle = { fontFamily: 'opensans-bold', fontWeight: 'norm
 
 type TitleOption = NativeStackNavigationOptions['headerTitle'];
 
-// Android's own title grows with the device's font size, and the browser's runs into the back arrow.
-const drawn =
+// The default title grows with Android's font size, and overlaps the back button in the browser.
+const customTitle =
   (sides: number): TitleOption =>
   (title) => <Title {...title} sides={sides} />;
 
-/** The title in the middle of a screen's header. Where buttons need more than 40 points at a side, say how many. */
-export const screenTitle = (sides = 40): TitleOption => (appInfo.system === 'ios' ? undefined : drawn(sides));
+/** The centred title of a screen's header. `sides` is the width that the buttons need at each side. */
+export const screenTitle = (sides = 40): TitleOption =>
+  appInfo.system === 'ios' ? undefined : customTitle(sides);
 
 function Title({ sides, ...title }: { sides: number; children?: string; tintColor?: string }) {
   const maxWidth = useWindowDimensions().width - 2 * sides;

@@ -1,6 +1,6 @@
 import type { ThemeToken } from '../../core/theme/themes';
 
-/** What a control means. "control" is for controls that stand on a photo, and is white in both themes. */
+/** The meaning of a control, shown by its colour. "control" is for controls on a photo: always white. */
 export type Status = 'basic' | 'primary' | 'success' | 'info' | 'warning' | 'danger' | 'control';
 
 export const statusTextColor: Record<Status, ThemeToken> = {

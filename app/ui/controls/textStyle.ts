@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-// The weight comes from the family: a bold weight on top of a bold file is drawn doubly bold.
+// The font family sets the weight: a bold `fontWeight` on top of a bold font would be too bold.
 export const textStyle = {
   headline: { fontFamily: 'opensans-bold', fontWeight: 'normal' },
   subtitle: { fontFamily: 'opensans-semibold', fontWeight: 'normal' },
@@ -10,10 +10,10 @@ export const textStyle = {
 } as const satisfies Record<string, TextStyle>;
 
 /**
- * The style of a text whose line is lower than its font. iOS sets letters in the middle of high lines only: this one is
- * high, and its margins give the room back.
+ * The style of a text with a line height below that of its font. iOS centres letters vertically only in high
+ * lines. So the line is high, and negative margins reduce its height again.
  */
 export function lowLine(fontSize: number, lineHeight = fontSize): TextStyle {
-  const drawn = 1.4 * fontSize;
-  return { fontSize, lineHeight: drawn, marginVertical: (lineHeight - drawn) / 2 };
+  const drawnHeight = 1.4 * fontSize;
+  return { fontSize, lineHeight: drawnHeight, marginVertical: (lineHeight - drawnHeight) / 2 };
 }

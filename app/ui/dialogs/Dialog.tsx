@@ -15,12 +15,12 @@ interface Props {
   message?: string;
   onOk(): void;
   onCancel(): void;
-  /** The field that is to have the focus. */
+  /** The field that gets the focus. */
   field?: RefObject<TextInputHandle | null>;
   children: ReactNode;
 }
 
-/** A dialog with something to fill in or to choose from. One that only asks is a `confirmAlert`. */
+/** A dialog with a field or choices. For a plain question, use `confirmAlert`. */
 export function Dialog({ title, message, onOk, onCancel, field, children }: Props) {
   return (
     <LookContext value={useThemedLook()}>

@@ -10,14 +10,14 @@ interface Props {
   description?: string;
   placeholder?: string;
   maxLength?: number;
-  /** Keeps the text after an OK too, because what follows may fail. Another `key` empties the field. */
+  /** Keeps the text after OK too, since the next step may fail. A new `key` empties the field. */
   keepText?: boolean;
-  /** Gets three blanks for an empty field, never the empty text. */
+  /** Called with three spaces for an empty field, never with an empty string. */
   onOk: (text: string) => void;
   onCancel: () => void;
 }
 
-/** Asks for one line of text. What was typed is still there after a Cancel. */
+/** Asks for one line of text. After Cancel, the text is still there when the dialog opens again. */
 export function InputAlert({
   visible,
   title,

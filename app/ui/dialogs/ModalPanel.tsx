@@ -10,17 +10,17 @@ import { ModalLayer } from '../../platform/dialogs/ModalLayer';
 import { useEntrance } from '../../platform/dialogs/useEntrance';
 
 interface Props {
-  /** What a screen reader calls it. */
+  /** The name for screen readers. */
   label: string;
-  /** The system's back action. */
+  /** Called for the system's back action. */
   onClose(): void;
-  /** So does a tap anywhere but on a control. */
+  /** Also closes the panel when the user taps anywhere but on a control. */
   closesOnTap?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A plain panel of a size of its own, in the middle of the dimmed screen. One with a title is a `Dialog`. */
+/** A centred panel over the dimmed screen. For a panel with a title and buttons, use `Dialog`. */
 export function ModalPanel({ label, onClose, closesOnTap, style, children }: Props) {
   const styles = useStyles();
   const entrance = useEntrance();
@@ -30,7 +30,7 @@ export function ModalPanel({ label, onClose, closesOnTap, style, children }: Pro
         <Backdrop entrance={entrance} onPress={closesOnTap ? onClose : undefined} />
         <Animated.View style={[styles.centre, { opacity: entrance }]}>
           {closesOnTap ? (
-            // Unlike a plain view's touch, its press ends when the panel is scrolled.
+            // A `Pressable`, since scrolling the panel must not count as a tap.
             <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={[styles.panel, style]}>
               {children}
             </Pressable>

@@ -9,7 +9,7 @@ const onPress = () => {};
 it.each([
   [confirmAlert, undefined, undefined, '', 'Sell it?'],
   [confirmDeletion, 'destructive', 'For good.', 'Sell it?', 'For good.'],
-])('asks for a yes: %o', (ask, style, message, title, body) => {
+])('asks for confirmation: %o', (ask, style, message, title, body) => {
   ask('Sell it?', 'Sell', onPress, message);
   const buttons = [
     { text: 'Sell', style, onPress },

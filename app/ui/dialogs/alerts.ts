@@ -16,10 +16,10 @@ const confirmation =
       { cancelable: false },
     );
 
-/** Asks for a yes. Without a `message` the text stands alone under an empty title. */
+/** Asks for confirmation. Without a `message`, the text is shown as the message under an empty title. */
 export const confirmAlert = confirmation();
 
-/** The same, where a yes deletes something for good. */
+/** The same for an action that deletes something permanently. */
 export const confirmDeletion = confirmation('destructive');
 
 export function showShareOptions(showActionSheet: ShowActionSheet, onShare: () => void, onPost: () => void) {

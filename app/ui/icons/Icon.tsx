@@ -5,16 +5,16 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { useTheme } from '../../core/theme/ThemeContext';
 import glyphs from './glyphs.json';
 
-/** To add one of the eva icons: `npm run art:glyphs -- bell-outline`. */
+/** To add an Eva icon: `npm run art:glyphs -- bell-outline`. */
 export type GlyphName = keyof typeof glyphs;
 
-/** Size, tint and margins of an icon, given directly or under `style`. */
+/** The size, tint and margins of an icon, given directly or under `style`. */
 export interface IconStyle extends ImageStyle {
   fill?: ColorValue;
   style?: StyleProp<ImageStyle>;
 }
 
-/** How controls take an icon: they call it with the size and tint that suit them. */
+/** Renders an icon with the size and tint that the control around it needs. */
 export type IconRenderer = (style: IconStyle) => ReactElement;
 
 const shapes = { path: Path, rect: Rect, circle: Circle };
@@ -36,7 +36,7 @@ export const Icon = memo(function Icon({ name, fill, style, ...direct }: IconSty
   );
 });
 
-/** Makes the icon function of a glyph, for controls that take one. */
+/** Creates the `IconRenderer` of a glyph. */
 export function glyph(name: GlyphName) {
   return (style?: IconStyle) => <Icon {...style} name={name} />;
 }

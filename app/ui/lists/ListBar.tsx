@@ -8,7 +8,7 @@ import { Button } from '../controls/Button';
 import { glyph } from '../icons/Icon';
 import type { Copilot } from '../Step';
 
-/** The bar under a list, with what narrows and what orders it. */
+/** The bar under a list, with the buttons that filter and sort it. */
 export function ListBar({ copilot, children }: { copilot?: Copilot; children: ReactNode }) {
   const styles = useStyles();
   return (
@@ -20,9 +20,9 @@ export function ListBar({ copilot, children }: { copilot?: Copilot; children: Re
 
 interface ChoiceProps {
   label: string | undefined;
-  /** Something is chosen here, so the list lacks rows. */
+  /** Marks a button whose filter is active. */
   narrows?: boolean;
-  /** The label is the order in force. */
+  /** For the button that sorts: its label is the current order. */
   orders?: boolean;
   disabled?: boolean;
   onPress(): void;
@@ -39,7 +39,7 @@ export function ListBarChoice({ label, narrows, orders, disabled, onPress }: Cho
       icon={orders ? arrow : undefined}
       iconStyle={arrowSize}
       disabled={disabled}
-      // On a small phone several words take two lines. A single one would be broken.
+      // On a small phone, several words may take two lines. A single word would be broken.
       style={[styles.choice, label?.includes(' ') && styles.wrapping]}
       textStyle={styles.label}
       onPress={() => {

@@ -16,12 +16,12 @@ export interface PagingListHandle {
   scrollToEnd(): void;
   getCurrentScrollOffset(): number;
   scrollToOffset(x: number, y: number, animated: boolean): void;
-  /** Brings a row to the middle, unless it shows. */
+  /** Scrolls a row to the middle, unless it is visible. */
   showRow(index: number): void;
   getNativeScrollRef(): unknown;
 }
 
-type EngineProp =
+type FlashListProp =
   | 'keyExtractor'
   | 'getItemType'
   | 'numColumns'
@@ -30,21 +30,21 @@ type EngineProp =
   | 'ListHeaderComponent'
   | 'ListFooterComponent';
 
-interface Props<Item> extends PagedQuery<Item>, Pick<FlashListProps<Item>, EngineProp> {
-  /** A new function redraws every visible row, so keep it between drawings. */
+interface Props<Item> extends PagedQuery<Item>, Pick<FlashListProps<Item>, FlashListProp> {
+  /** A new function re-renders every visible row, so keep it stable between renders. */
   renderItem: (item: Item, index: number) => ReactElement | null;
-  /** A new value redraws the visible rows. */
+  /** A new value re-renders the visible rows. */
   extendedState?: unknown;
   loaderText?: string;
   empty?: EmptyStateParams;
   ref?: Ref<PagingListHandle>;
 }
 
-/** In screens: the end counts as reached when less than this is left to see. */
+/** In screen heights: the end counts as reached when less than this is left to scroll. */
 const END_THRESHOLD = 0.5;
 const viewabilityConfig = { viewAreaCoveragePercentThreshold: 60 };
 
-/** A paging list whose rows may be of any height. */
+/** A paging list with rows of any height. */
 export const PagingListComponent = observer(function PagingListComponent<Item>(props: Props<Item>) {
   const { pending, renderItem, onLoadMore } = props;
   const list = useRef<FlashListRef<Item>>(null);

@@ -24,7 +24,7 @@ import { useStableRows } from './rows/useStableRows';
 
 interface Props<Item, Ad> extends Omit<PagedQuery<Item>, 'onLoadMore' | 'fetchingMore'> {
   onLoadMore?: LoadMore;
-  /** A new function redraws every visible row, so keep it between drawings. */
+  /** A new function re-renders every visible row, so keep it stable between renders. */
   renderItem: (item: Item, type: LayoutType, index: number) => ReactElement | null;
   dataProvider: DataProvider<Item>;
   layoutProvider: LayoutProvider;
@@ -35,20 +35,20 @@ interface Props<Item, Ad> extends Omit<PagedQuery<Item>, 'onLoadMore' | 'fetchin
   };
   adFrequency?: number;
   firstAdIndex?: number;
-  /** A new value redraws the visible rows. */
+  /** A new value re-renders the visible rows. */
   extendedState?: unknown;
   style?: StyleProp<ViewStyle>;
   empty?: EmptyStateParams;
   ref?: Ref<{ scrollToTop(): void }>;
 }
 
-/** In points: the end counts as reached when less than this is left to see. */
+/** In points: the end counts as reached when less than this is left to scroll. */
 const END_DISTANCE = 100;
 
 const widthOf = (layouts: LayoutProvider, index: number) =>
   layouts.sizeOf(layouts.typeOf(index), index).width;
 
-/** The first row, which is never an ad, gives the width of a column. Wider rows span several. */
+/** The first row, which is never an ad, sets the width of a column. Wider rows span several columns. */
 function gridOf(layouts: LayoutProvider, { width }: ListSize) {
   const column = widthOf(layouts, 0);
   const numColumns = Math.max(1, Math.floor((width + 1) / column));

@@ -19,22 +19,22 @@ export interface ListSize {
 
 interface Props<Row> extends Omit<FlashListProps<Row>, 'onRefresh' | 'style'>, Refreshing {
   fetchingMore: boolean;
-  /** Shown in place of the rows when there are none, and can be pulled like them. */
+  /** Shown when there are no rows. It can be pulled to refresh, too. */
   empty?: EmptyStateParams;
-  /** The same, when they could not be loaded. */
+  /** The error to show when the rows could not be loaded. */
   failure?: string;
-  /** The engine's settings that depend on the room the list has. */
+  /** Returns the FlashList props that depend on the size of the list. */
   fitTo?: (size: ListSize) => Partial<FlashListProps<Row>>;
   setRef?: Ref<FlashListRef<Row>>;
   style?: StyleProp<ViewStyle>;
 }
 
-// Otherwise the engine holds on to the old first row, and what a refresh brings stays hidden above it.
+// Otherwise FlashList keeps the old first row in place, and the new rows of a refresh stay hidden above it.
 const stayAtTop = { disabled: true };
 
 const styles = StyleSheet.create({ fill: { flexGrow: 1 } });
 
-/** The engine under both paging lists: recycled rows, a band to pull open above them and a loader below. */
+/** The base of both paging lists: a FlashList with pull to refresh above and a loader below. */
 export function RefreshablePagingList<Row>({
   refreshHeight,
   loading,
@@ -47,7 +47,7 @@ export function RefreshablePagingList<Row>({
   setRef,
   style,
   ListFooterComponent,
-  ...engineProps
+  ...listProps
 }: Props<Row>) {
   const window = useWindowDimensions();
   const hosting = use(ScrollHostContext);
@@ -62,7 +62,7 @@ export function RefreshablePagingList<Row>({
     ) : (
       <LoadFailure message={failure} onRetry={onRefresh} retrying={loading} />
     );
-  const engine = (scrollProps: Partial<FlashListProps<Row>>) => (
+  const renderList = (scrollProps: Partial<FlashListProps<Row>>) => (
     <ListPaceContext value={pace}>
       <FlashList
         ref={setRef}
@@ -70,16 +70,16 @@ export function RefreshablePagingList<Row>({
         keyboardDismissMode={onDrag}
         maintainVisibleContentPosition={stayAtTop}
         ListFooterComponent={fetchingMore ? LoaderPlaceholder : ListFooterComponent}
-        contentContainerStyle={engineProps.data?.length ? undefined : styles.fill}
+        contentContainerStyle={listProps.data?.length ? undefined : styles.fill}
         ListEmptyComponent={notice}
-        {...engineProps}
+        {...listProps}
         {...fitTo?.(size)}
         {...scrollProps}
         onScroll={(event) => {
           noteScroll();
           pace.scrolled(event.nativeEvent.contentOffset.y);
           scrollProps.onScroll?.(event);
-          engineProps.onScroll?.(event);
+          listProps.onScroll?.(event);
         }}
       />
     </ListPaceContext>
@@ -88,17 +88,17 @@ export function RefreshablePagingList<Row>({
   if (hosting) {
     return (
       <HostedList {...hosting} onRefresh={onRefresh} onScrollBegin={onScrollBegin}>
-        {engine}
+        {renderList}
       </HostedList>
     );
   }
   return (
     <PullToRefresh
       {...{ refreshHeight, loading, onRefresh, onScrollBegin, style }}
-      // A list in a hidden tab measures 0, and its columns would be lost.
+      // A list in a hidden tab has a size of 0, which would remove its columns.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && layout.height > 0 && setSize(layout)}
     >
-      {engine}
+      {renderList}
     </PullToRefresh>
   );
 }

@@ -31,7 +31,7 @@ it('makes first-page variables and search labels', () => {
   expect([makeSearchLabel(''), makeSearchLabel('Rui')]).toEqual(['', 'Searching for "Rui" ...']);
 });
 
-// "end!" is an end whose page does not come.
+// "end!" is an end whose page fails to load.
 it.each([
   ['none before the first scroll', true, 'end end', 'no no'],
   ['one page a scroll', true, 'scroll end end', 'no yes no'],
@@ -54,7 +54,7 @@ it.each([
   expect(answers.join(' ')).toBe(expected);
 });
 
-describe('steady rows', () => {
+describe('stable rows', () => {
   it('keeps the list while its rows are the same', () => {
     const before = rows(1, 2);
     expect(stableRows(before, [...before])).toBe(before);

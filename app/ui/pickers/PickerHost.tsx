@@ -18,7 +18,7 @@ import { textStyle } from '../controls/textStyle';
 import { confirmPicker, hideThemedPicker, initialRow, type OpenPicker, openPicker } from './themedPicker';
 import { Wheel } from './Wheel';
 
-/** Draws the wheel of `showThemedPicker`. Mounted once, at the root. */
+/** Renders the wheel that `showThemedPicker` opens. Mounted once, at the root. */
 export const PickerHost = observer(function PickerHost() {
   const look = useThemedLook();
   const picker = openPicker();

@@ -32,12 +32,12 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
   const styles = useStyles();
   const id = useId();
   const scroller = useAnimatedRef<Animated.ScrollView>();
-  /** In rows, and between two of them while the wheel turns. */
+  /** The scroll position in rows, with fractions while the wheel turns. */
   const position = useSharedValue(selected);
   const tapped = useRef<number>(undefined);
   const lastRow = texts.length - 1;
 
-  // A tapped row counts at once: confirming while the wheel is on its way must not choose a row in between.
+  // A tapped row is selected at once: confirming during the scroll must not choose a row in between.
   function pass(row: number) {
     if (tapped.current === undefined) onSelect(row);
     else if (tapped.current === row) tapped.current = undefined;
@@ -74,7 +74,7 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
     if (row !== before) scheduleOnRN(pass, row);
   });
 
-  // One spacer a row, because the browser snaps to the top of each child.
+  // One spacer per row, because the browser snaps to the top of each child.
   const spacers = Array.from({ length: ROWS_AROUND }, (_, key) => (
     <View key={key} style={{ height: rowHeight }} />
   ));
@@ -101,7 +101,7 @@ export function Wheel({ label, texts, rowHeight, selected, onSelect, onEnter, re
         onScrollBeginDrag={takeOver}
         onTouchMove={takeOver}
         {...{ onWheel: takeOver }}
-        // A key may have turned it before it was laid out.
+        // A key press may have changed the row before the layout.
         onContentSizeChange={() => scroller.current?.scrollTo({ y: selected * rowHeight, animated: false })}
       >
         {spacers}

@@ -69,7 +69,7 @@ it.each<[string, Show, { rows: number; first: string; start: string; last: unkno
   expect(openPicker()).toBeUndefined();
 });
 
-it('starts on the current one of two events of one name', () => {
+it('starts on the current one of two events with the same name', () => {
   pickers.showEventPicker(events, { id: '2', text: 'Cup' }, () => {});
   expect(initialRow(openPicker()!)).toBe(1);
 });
@@ -84,7 +84,7 @@ it('logs a sort order before the handler runs', () => {
   expect(pickers.titleForOrder(7)).toBeUndefined();
 });
 
-it('starts a plain wheel on a text, and hands over the chosen text with its row', () => {
+it('starts a plain wheel on a text, and returns the chosen text with its row', () => {
   const onPickerConfirm = vi.fn();
   const labels = { pickerTitleText: 'Foot', pickerConfirmBtnText: 'Yes', pickerCancelBtnText: 'No' };
   showThemedPicker({ ...labels, pickerData: ['Left', 'Right'], selectedValue: ['Right'], onPickerConfirm });

@@ -6,7 +6,7 @@ import { showThemedPicker } from './themedPicker';
 
 type Choice<Value> = [value: Value, text: string];
 
-interface Question<Value> {
+interface PickerContent<Value> {
   title: TextKey;
   choices: Choice<Value>[];
   current: Value | undefined;
@@ -16,7 +16,7 @@ interface Question<Value> {
 const COMPACT_ROW = 36;
 
 function pick<Value>(
-  { title, choices, current, rowHeight }: Question<Value>,
+  { title, choices, current, rowHeight }: PickerContent<Value>,
   onPicked: (value: Value) => void,
 ) {
   showThemedPicker({

@@ -5,9 +5,9 @@ export interface PickerOptions {
   pickerConfirmBtnText: string;
   pickerCancelBtnText: string;
   pickerData: readonly string[];
-  /** The text of the row to start on. When no row has it, the wheel starts on its first. */
+  /** The text of the initial row. If no row has it, the wheel starts at the first one. */
   selectedValue?: readonly [text: string | undefined];
-  /** Wins over `selectedValue`, which can't tell two rows of one text apart. */
+  /** Takes precedence over `selectedValue`, which can't distinguish two rows with the same text. */
   selectedRow?: number;
   pickerTextEllipsisLen?: number;
   pickerRowHeight?: number;
@@ -23,7 +23,7 @@ let nextId = 1;
 
 export const openPicker = (): OpenPicker | undefined => open.get();
 
-/** Opens the wheel that `PickerHost` draws, in place of one that is open. */
+/** Opens the wheel that `PickerHost` renders. It replaces one that is open. */
 export function showThemedPicker(options: PickerOptions): void {
   runInAction(() => open.set({ ...options, id: nextId++ }));
 }

@@ -8,11 +8,11 @@ import { BouncingBall } from './BouncingBall';
 
 interface Props {
   refreshHeight: number;
-  /** How far the list is pulled down. Without it the ball is a plain loader. */
+  /** How far the list is pulled down. Without it, the ball is a plain loader. */
   contentOffset?: SharedValue<number>;
 }
 
-/** In points: the ball shows once the list is pulled further than this. */
+/** In points: the ball appears when the list is pulled further than this. */
 const MIN_PULL = 20;
 
 export function BallActivityIndicator({ refreshHeight, contentOffset }: Props) {

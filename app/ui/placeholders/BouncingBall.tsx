@@ -36,7 +36,7 @@ const spin: CSSAnimationProperties = {
   animationTimingFunction: 'linear',
 };
 
-/** The app's loading animation. It runs off the logic thread, so it keeps moving while a screen is being built. */
+/** The app's loading animation. It keeps moving while the JavaScript thread is busy with a new screen. */
 export function BouncingBall({ size, playing = true }: { size: number; playing?: boolean }) {
   const theme = useTheme();
   const isDark = use(ThemeContext).currentTheme === 'dark';

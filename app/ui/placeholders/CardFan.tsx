@@ -23,11 +23,11 @@ const sides = [-1, 1].map((side) => ({ place: placed(side), motion: fanOut(side)
 interface Props {
   sign: GlyphName;
   color: string;
-  /** Half as high, for where its text must fit below it. */
+  /** Half as high, to leave room for the text below. */
   small?: boolean;
 }
 
-/** Three blank cards that fan out once. The one in front carries a sign. */
+/** Three blank cards that fan out once. The front one shows an icon. */
 export function CardFan({ sign, color, small }: Props) {
   const theme = useTheme();
   return (

@@ -7,7 +7,7 @@ interface Props {
   style: StyleProp<ViewStyle>;
 }
 
-/** The outline of a card, drawn out to the size that `style` gives it. */
+/** The outline of a card, stretched to the size in `style`. */
 export const CardShape = ({ fill, stroke, style }: Props) => (
   <Svg viewBox="0 0 92 128" preserveAspectRatio="none" style={style}>
     <Path

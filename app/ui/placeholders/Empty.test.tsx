@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { draw, fireEvent, screen } from '../testDrawing';
 import { LoadFailure } from './Empty';
 
-test('can be pressed again after a try has failed, but not while it runs', async () => {
+test('can be pressed again after a failed retry, but not during it', async () => {
   const onRetry = vi.fn(() => Promise.reject(new Error('offline')));
   draw(<LoadFailure message="No answer" onRetry={onRetry} />);
   const button = screen.getByRole('button');

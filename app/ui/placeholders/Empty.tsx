@@ -16,11 +16,11 @@ import { CardFan } from './CardFan';
 export interface EmptyStateParams {
   title: string;
   subtitle: string;
-  /** There is a button only with both this and `onPress`. */
+  /** The button is shown only if `onPress` is set too. */
   buttonTitle?: string;
   onPress?: () => void;
   alignTop?: boolean;
-  /** Stands on the card above the title. */
+  /** The icon on the card above the title. */
   sign?: GlyphName;
 }
 
@@ -36,12 +36,12 @@ export function Empty({ sign = 'star-outline', ...params }: EmptyStateParams) {
 
 interface LoadFailureProps {
   message: string;
-  /** May reject: the notice stays, and can be pressed again. */
+  /** May reject. The button can then be pressed again. */
   onRetry?: () => unknown;
   retrying?: boolean;
 }
 
-/** What a list or a screen shows when its first load has failed. */
+/** Shown by a list or a screen when its first load has failed. */
 export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
   const styles = useStyles();
   const color = useTheme()['text-danger-color'];
@@ -110,7 +110,7 @@ function Notice({
   children,
 }: NoticeProps) {
   const styles = useStyles();
-  // The middle of a hosted list, or the words below a large picture, may lie below the fold.
+  // In a hosted list, centred text or text below a large picture may be off the screen.
   const isHosted = use(ScrollHostContext) !== undefined;
   return (
     <View style={[styles.area, !alignTop && !isHosted && styles.centred]}>
@@ -142,7 +142,7 @@ const useStyles = makeStyles((theme) => ({
   centred: { justifyContent: 'center' },
   title: { textAlign: 'center' },
   subtitle: { width: 240, marginTop: space(2), textAlign: 'center', lineHeight: 19 },
-  // The server's message ends in two lines, not with one word in a third.
+  // Wide enough for the server's message to fit into two lines.
   message: { width: 280 },
   retry: { marginTop: space(4) },
   button: { marginTop: space(6), paddingLeft: space(1), paddingRight: space(5), gap: 0 },

@@ -13,7 +13,7 @@ const HEIGHT = 80;
 export const makeSearchLabel = (text?: string | null): string =>
   text ? `${tr('common.searchingFor')} "${text}" ...` : '';
 
-/** Stands where the empty or the failed state may come next, so that the eye needn't travel. */
+/** A loader in the same place as `Empty` and `LoadFailure`, which may replace it. */
 export function LoaderPlaceholder({ text }: { text?: string }) {
   const styles = useStyles();
   const isHosted = use(ScrollHostContext) !== undefined;
@@ -39,7 +39,7 @@ export function LoaderPlaceholder({ text }: { text?: string }) {
 const useStyles = makeStyles((theme) => ({
   area: { flexGrow: 1, backgroundColor: theme['background-basic-color-1'] },
   centred: { justifyContent: 'center' },
-  // The sign of those states has their words below it.
+  // In those states, the icon has text below it.
   raised: { top: '-6%' },
   band: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { flexShrink: 1, paddingRight: space(6) },

@@ -33,7 +33,7 @@ interface PostButtonProps {
 interface CountButtonProps extends PostButtonProps {
   count: number;
   tiny?: boolean;
-  /** Wins over `tiny`. */
+  /** Takes precedence over `tiny`. */
   playerTiny?: boolean;
 }
 
@@ -60,7 +60,7 @@ const variants = {
     icon: square(FeedActivityBarPlayerTinyIcon_SIZE),
     likes: gridCount,
     comments: gridCount,
-    // Three counts share a third of the screen's width: with all their digits they run into the next card's.
+    // Three counts share a third of the screen's width. With all digits, they would overlap the next card's.
     write: formatPrice,
   },
 };
@@ -76,7 +76,7 @@ interface LikeToggleProps {
   children: ReactNode;
 }
 
-/** Makes a heart and its count one checkbox, for fingers, keys and screen readers. */
+/** Makes a heart and its count one checkbox for touch, keyboard and screen readers. */
 export function LikeToggle({ likes, count, onPress, style, children }: LikeToggleProps) {
   return (
     <Touchable
@@ -95,13 +95,13 @@ export function LikeToggle({ likes, count, onPress, style, children }: LikeToggl
 
 export function LikeButton(props: CountButtonProps & { likes: boolean }) {
   const { likes, count, playerTiny, onPress } = props;
-  const quiet = useTheme()['color-primary-100'];
-  const color = props.tintColor ?? quiet;
+  const defaultColor = useTheme()['color-primary-100'];
+  const color = props.tintColor ?? defaultColor;
   const variant = variantOf(props);
   return (
     <LikeToggle likes={likes} count={count} onPress={onPress} style={styles.row}>
       {likes
-        ? HeartIconFill({ ...variant.icon, tintColor: playerTiny ? quiet : LIKED_COLOR })
+        ? HeartIconFill({ ...variant.icon, tintColor: playerTiny ? defaultColor : LIKED_COLOR })
         : HeartIconOutline({ ...variant.icon, tintColor: color })}
       <Text category="c2" style={[variant.likes, { color }]}>
         {variant.write(count)}
@@ -112,8 +112,8 @@ export function LikeButton(props: CountButtonProps & { likes: boolean }) {
 
 export function CommentsButton(props: CountButtonProps) {
   const { count, tiny, onPress } = props;
-  const quiet = useTheme()['color-primary-100'];
-  const color = props.tintColor ?? quiet;
+  const defaultColor = useTheme()['color-primary-100'];
+  const color = props.tintColor ?? defaultColor;
   const variant = variantOf(props);
   return (
     <Touchable
@@ -160,8 +160,8 @@ type DrawnButtonProps = IconButtonProps & Partial<CountButtonProps> & { icon: Ic
 
 function IconButton(props: DrawnButtonProps) {
   const { icon, label, count, context, style, onPress } = props;
-  const quiet = useTheme()['color-primary-100'];
-  const color = props.tintColor ?? quiet;
+  const defaultColor = useTheme()['color-primary-100'];
+  const color = props.tintColor ?? defaultColor;
   const variant = variantOf(props);
   return (
     <Step context={context}>

@@ -1,4 +1,4 @@
-/** The author's row of a post; rows of users and of the quiz are as high. */
+/** The height of a post's author row, and of the rows of users and of the quiz. */
 export const FeedListItemTitle_HEIGHT = 56;
 export const FeedListItemText_VERTICAL_MARGIN = 5;
 export const FeedListItemText_HORIZONTAL_MARGIN = 6;

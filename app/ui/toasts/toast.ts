@@ -11,8 +11,8 @@ const shown = observable.box<Toast | undefined>(undefined, { deep: false });
 const screenInFront = observable.box<string>();
 
 /**
- * The one toast at the bottom of the screen. It stays until it is hidden or another takes its place, and waits while
- * the user is on other screens, where it would lie over what he does.
+ * The toast at the bottom of the screen. It stays until it is hidden or replaced. While the user is on
+ * another screen, it is not shown, since it would cover their work.
  */
 export const toast = {
   current: () => shown.get(),

@@ -1,25 +1,25 @@
-/** Asks for the next page. May tell, by resolving to false, that none came: it was too early, or it failed. */
+/** Fetches the next page. May resolve to false if no page came: it was too early, or the request failed. */
 export type LoadMore = () => unknown;
 
 /**
- * Decides when a list asks for its next page. The engine reports the end only once until the rows change,
- * so a report that brought no page is kept, and asked when the next scroll begins at the end.
+ * Decides when a list fetches its next page. FlashList calls `onEndReached` only once until the rows change.
+ * So if a call brought no page, the page is fetched when the next scroll begins at the end.
  */
 export class LoadMoreGuard {
   private readonly onePerScroll: boolean;
   private onEndReachedCalledDuringMomentum = true;
   private owesPage = false;
 
-  /** With `onePerScroll` there is one page for each scroll, and none before the first. */
+  /** With `onePerScroll`, each scroll fetches at most one page, and the first needs a scroll. */
   constructor({ onePerScroll }: { onePerScroll: boolean }) {
     this.onePerScroll = onePerScroll;
   }
 
   scrollBegan(isAtEnd: boolean, loadMore: LoadMore): void {
-    const asks = this.owesPage && isAtEnd;
+    const retries = this.owesPage && isAtEnd;
     this.owesPage = false;
     this.onEndReachedCalledDuringMomentum = false;
-    if (asks) this.endReached(loadMore);
+    if (retries) this.endReached(loadMore);
   }
 
   endReached(loadMore: LoadMore): void {

@@ -3,7 +3,7 @@ import { logError } from '../../../core/errors/logError';
 export type MergeRows<Row> = (held: readonly Row[], page: readonly Row[]) => readonly Row[];
 
 interface Paging<Row> {
-  /** Asks one page, and puts what the function answers in the place of the held rows. */
+  /** Fetches one page and replaces the rows with the result of `merge`. */
   fetchPage(page: { offset: number; first: number }, merge: MergeRows<Row>): Promise<unknown>;
   merge: MergeRows<Row>;
   offset: number;
@@ -13,8 +13,8 @@ interface Paging<Row> {
 const MAX_PAGES = 5;
 
 /**
- * Rows added at the top push known ones into the next page. Such a page leaves the list, and so the next
- * offset, as it was: without going on behind it the list would be stuck for good.
+ * Fetches the next page. New rows at the top of the server's list push known rows into that page. If it has
+ * only known rows, the pages after it are fetched too, or the list would request the same page forever.
  * Resolves to false when a request has failed.
  */
 export async function loadMore<Row>({ fetchPage, merge, offset, pageSize }: Paging<Row>): Promise<boolean> {
@@ -23,14 +23,14 @@ export async function loadMore<Row>({ fetchPage, merge, offset, pageSize }: Pagi
     let knownRows = 0;
     try {
       await fetchPage({ offset: next, first: pageSize }, (held, added) => {
-        // A refresh has shortened the list meanwhile, and this page would leave a gap in it.
+        // If a refresh has shortened the list meanwhile, this page would leave a gap.
         if (held.length < offset) return held;
         try {
           const merged = merge(held, added);
           if (merged.length === held.length) knownRows = added.length;
           return merged;
         } catch (failure) {
-          // Thrown in here, it would pass the promise by and end as an uncaught error.
+          // An error thrown here would not reject the promise, but be uncaught.
           logError('Load more', failure);
           return held;
         }

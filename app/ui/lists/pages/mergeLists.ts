@@ -1,4 +1,4 @@
-/** Keeps all of the first list, and adds what is neither in it nor earlier in the second. */
+/** Returns the first list and the items of the second that are not in it yet, each once. */
 export function mergeUniqueLists<Item>(
   first: readonly Item[],
   second: readonly Item[],

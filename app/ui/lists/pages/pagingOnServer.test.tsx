@@ -21,7 +21,7 @@ const server = await startTestServer({ seed: true });
 const reader = server.signInAs(regulars[0]!.id);
 const season = currentSeason;
 const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
-// Only the window: a whole simulated browser would replace the fetch that the server is built on.
+// Only the window: a complete simulated browser would replace the `fetch` that the server needs.
 const page = new Window();
 vi.stubGlobal('window', page);
 vi.stubEnv('EXPO_PUBLIC_SERVER_URL', server.url);
@@ -77,7 +77,7 @@ describe.each<WatchQueryFetchPolicy>(['cache-and-network', 'network-only'])('the
     return ids(posts);
   };
 
-  it('grows page by page, keeps its pages when a post changes, and starts anew after a refresh', async () => {
+  it('grows page by page, keeps its pages when a post changes, and starts again after a refresh', async () => {
     const feed = openScreen(useFeed);
     await feed.shows({ ...ready, items: await newest(5) });
     for (const count of [15, 25]) {
@@ -97,7 +97,7 @@ describe.each<WatchQueryFetchPolicy>(['cache-and-network', 'network-only'])('the
     await feed.shows({ ...ready, items: await newest(15) });
   });
 
-  it('comes back from a failed first load, a failed page and a failed refresh', async () => {
+  it('recovers from a failed first load, a failed page and a failed refresh', async () => {
     const [five, fifteen] = [await newest(5), await newest(15)];
     failNext();
     const feed = openScreen(useFeed);
@@ -152,7 +152,7 @@ describe('a search by name', () => {
     return players;
   };
 
-  it('shows nothing of the last text, also when a page of it comes late', async () => {
+  it('shows no results of the previous text, even if a page of them comes late', async () => {
     const list = openScreen(useNames, 'ma');
     await list.shows({ ...ready, items: await found('ma', 2) });
     const latePage = server.faults.hold({ path: '/graphql' });
@@ -168,7 +168,7 @@ describe('a search by name', () => {
     await list.shows({ ...ready, items: await found('al', 4) });
   });
 
-  it('tells of a failed new text without the old rows, and forgets the failure with the next', async () => {
+  it('shows the error of a failed search without the old rows, and removes it with the next search', async () => {
     const list = openScreen(useNames, 'ma');
     const first = await found('ma', 2);
     await list.shows({ ...ready, items: first });
@@ -180,7 +180,7 @@ describe('a search by name', () => {
   });
 });
 
-describe('the place of a list in its answer', () => {
+describe('the path of a list in its response', () => {
   const { id } = regulars[0]!;
 
   it('adds a page to a list inside a record, without the row that a new follower has pushed into it', async () => {
@@ -216,7 +216,7 @@ describe('the place of a list in its answer', () => {
     await list.shows({ ...ready, items: likers });
   });
 
-  it('tells rows without an id apart by their key', async () => {
+  it('distinguishes rows without an id by their key', async () => {
     const variables = { text: '', first: 2, offset: 0 };
     const { tags } = await reader.ask(SEARCH_TAGS_QUERY, { ...variables, first: 4 });
     const list = openScreen(function useTags() {

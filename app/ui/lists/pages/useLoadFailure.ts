@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import type { KoviraError } from '../../../core/errors/KoviraError';
 
-/** The message of a failed load. It stays while the list asks again, or "no results" would flash up meanwhile. */
+/** Returns the error of a failed load. It stays during a retry, or "no results" would flash up. */
 export function useLoadFailure(error: KoviraError | null | undefined, pending: boolean): string | undefined {
-  const [kept, setKept] = useState<string>();
-  const message = error?.message ?? (pending ? kept : undefined);
-  if (message !== kept) setKept(message);
+  const [lastMessage, setLastMessage] = useState<string>();
+  const message = error?.message ?? (pending ? lastMessage : undefined);
+  if (message !== lastMessage) setLastMessage(message);
   return message;
 }

@@ -11,7 +11,7 @@ function isAtEnd<Row>(list: FlashListRef<Row>): boolean {
   return list.getAbsoluteLastScrollOffset() + reach + 1 >= end;
 }
 
-/** The handlers with which a list asks for its next page. */
+/** Returns the handlers with which a list fetches its next page. */
 export function useLoadMore<Row>(
   list: RefObject<FlashListRef<Row> | null>,
   loadMore: LoadMore,

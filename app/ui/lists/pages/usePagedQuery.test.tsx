@@ -25,7 +25,7 @@ const logged = vi.spyOn(crashLog, 'record').mockImplementation(() => {});
 const contexts = () => logged.mock.calls.map(([context]) => context);
 beforeEach(() => void logged.mockClear());
 
-/** The hook on a real client, whose requests the test answers one by one. Rows are written as letters. */
+/** Runs the hook on a real client whose requests the test answers. Rows are written as letters. */
 async function openList(merge?: MergeRows<Row>) {
   const requests: { offset: number; first: number; settle(answer: string | null | Error): void }[] = [];
   const link = new ApolloLink(({ variables: { offset, first } }) =>
@@ -89,7 +89,7 @@ async function openList(merge?: MergeRows<Row>) {
   return list;
 }
 
-it('asks the next page at the number of rows held, and nothing while a request is in flight', async () => {
+it('requests the next page at the offset of the loaded rows, and nothing while a request is in flight', async () => {
   const list = await openList();
   await list.loadMore('abc');
   expect(list.props().fetchingMore).toBe(true);
@@ -107,7 +107,7 @@ it.each([
   ['until an empty page', ['ab', ''], 'abc', ['3+2', '5+2']],
   ['until a null page', ['ab', null], 'abc', ['3+2', '5+2']],
   ['five pages at most', ['a', 'a', 'a', 'a', 'a'], 'abc', ['3+2', '4+2', '5+2', '6+2', '7+2']],
-])('goes on behind a page of known rows %s', async (_, pages, rows, asked) => {
+])('goes on after a page of known rows %s', async (_, pages, rows, asked) => {
   const list = await openList();
   await list.loadMore('abc');
   for (const [index, page] of pages.entries()) await list.answer(index + 1, page);
@@ -131,7 +131,7 @@ it.each([
   expect(list.props().error).toBeNull();
 });
 
-it('drops a late page of the last search', async () => {
+it('drops a late page of the previous search', async () => {
   const list = await openList();
   await list.loadMore('abc');
   list.search('other');
@@ -142,7 +142,7 @@ it('drops a late page of the last search', async () => {
   await list.loadMore('xyz');
 });
 
-it('drops a page that a refresh has overtaken', async () => {
+it('drops a page that arrives after a refresh', async () => {
   const list = await openList();
   await list.loadMore('abc');
   const refreshed = list.props().onRefetch();

@@ -15,7 +15,7 @@ import { loadMore, type MergeRows } from './loadMore';
 import type { LoadMore } from './LoadMoreGuard';
 import { mergeUniqueLists } from './mergeLists';
 
-/** All that a paging list needs to know of its query. */
+/** The props that a paging list gets from its query. */
 export interface PagedQuery<Row> {
   items: readonly Row[];
   pending: boolean;
@@ -24,13 +24,13 @@ export interface PagedQuery<Row> {
   fetchingMore: boolean;
   error: KoviraError | null;
   onLoadMore: LoadMore;
-  /** Starts the list anew, at its first page. Resolves after a failure too, which is then the `error`. */
+  /** Reloads the list from its first page. Never rejects: a failure becomes the `error`. */
   onRefetch: () => Promise<unknown>;
-  /** Brings news without a spinner, and leaves the user where he is. */
+  /** Updates the list without a spinner and without changing the scroll position. */
   onReload: () => Promise<unknown>;
 }
 
-/** Where an answer holds lists: "posts", "user.followers", or "post.0.topUserLikes" inside a list's first entry. */
+/** The path of a list in a response: "posts", "user.followers", or "post.0.topUserLikes" inside a list. */
 type ListPath<Data> = {
   [Key in keyof Data & string]: NonNullable<Data[Key]> extends readonly (infer Row)[]
     ? Key | (Row extends object ? `${Key}.0.${ListPath<Row>}` : never)
@@ -48,16 +48,16 @@ type RowAt<Value, Path> = Path extends `${infer Key}.${infer Rest}`
 interface Options<Variables, Path, Row> {
   variables: Variables;
   path: Path;
-  /** The list is empty, and asks nothing. */
+  /** Sends no request. The list is empty. */
   skip?: boolean;
   fetchPolicy?: WatchQueryFetchPolicy;
-  /** The size of the pages after the first, where it is not `first` of the variables. */
+  /** The size of the pages after the first. The default is `variables.first`. */
   pageSize?: number;
-  /** Tells rows without an `id` apart. */
+  /** Returns the key of a row. Needed for rows without an `id`. */
   keyOf?: (row: Row) => string;
-  /** Puts a page into the held rows, where it does not simply follow them. */
+  /** Adds a page to the rows. By default it is appended, without rows that are already there. */
   merge?: MergeRows<Row>;
-  /** How many of the held rows the server counts before the next page, where that is not all of them. */
+  /** Returns the offset of the next page. The default is the number of rows. */
   nextOffset?: (rows: readonly Row[]) => number;
 }
 
@@ -67,7 +67,7 @@ export const makePagingVariables = (first = 20) => ({ first, offset: 0 });
 
 export const idOf = (row: { id: string }): string => row.id;
 
-/** A new search starts without rows, which must not read as "no results". Cached rows show at once. */
+/** Whether the first page is loading. An empty list must not be shown as "no results" then. */
 export const isFirstLoad = ({ networkStatus }: Pick<PagedQuery<never>, 'networkStatus'>) =>
   networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables;
 
@@ -75,8 +75,8 @@ const noRows: readonly never[] = [];
 const idle = { data: undefined, loading: false, networkStatus: NetworkStatus.ready, error: undefined };
 
 /**
- * The query of a list screen, ready to be spread over its list. Cached rows show at once and are asked for
- * again; later pages are added without the rows that are there already.
+ * Runs the query of a list screen and returns the props for its list. Cached rows are shown at once and
+ * refetched. Later pages are appended, without rows that are already there.
  */
 export function usePagedQuery<Data, Variables extends OperationVariables, Path extends ListPath<Data>>(
   query: TypedDocumentNode<Data, Variables>,
@@ -99,23 +99,23 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
     notifyOnNetworkStatusChange: true,
     context: { listPath: path, listId },
   });
-  const { data: answer, loading, networkStatus, error } = skip ? idle : request;
+  const { data: response, loading, networkStatus, error } = skip ? idle : request;
   const rowsOf = (data: unknown) => (valueAt(data, path) ?? noRows) as readonly Row[];
-  const items = rowsOf(answer);
+  const items = rowsOf(response);
 
   function fetchPage(page: { offset: number; first: number }, mergeInto: MergeRows<Row>) {
-    const question = () => JSON.stringify(request.observable.variables);
-    const asked = question();
+    const currentVariables = () => JSON.stringify(request.observable.variables);
+    const requested = currentVariables();
     return request.fetchMore({
       variables: { offset: (variables.offset ?? 0) + page.offset, first: page.first },
       updateQuery(data, { fetchMoreResult }) {
-        // The client would put a late page of the last search into the result of the new one.
-        if (!data || !fetchMoreResult || asked !== question()) return data;
+        // Apollo would add a late page of the previous search to the result of the new one.
+        if (!data || !fetchMoreResult || requested !== currentVariables()) return data;
         const held = rowsOf(data);
         const merged = mergeInto(held, rowsOf(fetchMoreResult));
         if (merged === held) return data;
         const cached = { query, variables: request.observable.variables, data };
-        // Without an answer, the client writes nothing itself.
+        // If this returns undefined, Apollo writes nothing to the cache itself.
         if (appendToList(request.client.cache, cached, path, merged))
           return undefined as unknown as typeof data;
         return withValueAt(data, path, merged);

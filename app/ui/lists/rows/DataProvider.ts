@@ -1,9 +1,9 @@
 import { type AdRecord, isAdRecord, withAdRows } from './adRows';
 
-/** Tells a list with fixed row sizes which rows need drawing again. */
+/** Tells a list with fixed row sizes which rows to re-render. */
 export interface DataProvider<Row> {
   rowHasChanged(before: Row, after: Row): boolean;
-  /** Without it a row is known by its place. */
+  /** Without it, a row's index is its key. */
   getStableId?(row: Row, index: number): string;
 }
 
@@ -33,7 +33,7 @@ export class AdDataProvider<Item, Ad extends AdRecord = AdRecord> implements Dat
   rowHasChanged = (before: Item | Ad, after: Item | Ad): boolean =>
     isAdRecord(before) || isAdRecord(after) || this.itemProvider.rowHasChanged(before, after);
 
-  // One ad can stand in several places, so its own id would not be unique.
+  // One ad can be in several rows, so its id would not be unique.
   getStableId = (row: Item | Ad, index: number): string =>
     isAdRecord(row) ? `ad-${index}` : (this.itemProvider.getStableId?.(row, index) ?? String(index));
 }

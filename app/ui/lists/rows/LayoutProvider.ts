@@ -2,12 +2,12 @@ import { commonIndexToAdIndex, commonIndexToItemIndex, isAdIndex } from './adRow
 
 export const AD_LAYOUT_TYPE = 'AD_LAYOUT';
 
-/** What the provider of ad layouts answers for a place that it has no ad for. */
+/** The type that the provider of ad layouts returns for an index without an ad. */
 export const OUT_OF_BOUND_LAYOUT_TYPE = 'OUT_OF_BOUND_LAYOUT_TYPE';
 
 export type LayoutType = string | number;
 
-/** Knows the type and size of each row before it is drawn. Rows narrower than the list stand side by side. */
+/** Returns the type and size of each row before it is rendered. Rows narrower than the list form columns. */
 export interface LayoutProvider {
   typeOf(index: number): LayoutType;
   sizeOf(type: LayoutType, index: number): { width: number; height: number };

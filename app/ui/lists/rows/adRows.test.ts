@@ -32,7 +32,7 @@ describe('ad rows', () => {
     expect(rows.map(({ id }) => id).join(' ')).toBe(expected);
   });
 
-  it('leads every merged row back to its item or its ad', () => {
+  it('maps every merged row to its item or its ad', () => {
     for (const frequency of [1, 2, 3, 5]) {
       for (let first = 1; first <= frequency; first++) {
         const { rows } = provider.cloneWithRowsAndAd(items(17), frequency, first, ads(20));
@@ -77,7 +77,7 @@ describe('AdLayoutProvider', () => {
     expect(upTo(7).map((index) => layouts.typeOf(index))).toEqual(types);
   });
 
-  it('asks each size by the index among its own kind', () => {
+  it('looks up each size by the index among the items or the ads', () => {
     const layouts = new AdLayoutProvider(
       itemLayouts,
       sized(300, () => 'banner'),

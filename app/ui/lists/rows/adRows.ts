@@ -1,5 +1,5 @@
-// `frequency` is the number of items between two ads, 0 for no ads. `first` is the item that the first ad
-// stands before, from 1 to `frequency`. A common index counts the rows of the merged list.
+// `frequency` is the number of items between two ads, 0 for no ads. The first ad comes before the item with
+// the index `first`, from 1 to `frequency`. A common index counts the rows of the merged list.
 
 export interface AdRecord {
   id: string;
@@ -17,7 +17,7 @@ export const isAdIndex = (commonIndex: number, frequency: number, first: number)
 export const commonIndexToAdIndex = (commonIndex: number, frequency: number, first: number): number =>
   Math.floor((commonIndex - first) / (frequency + 1));
 
-/** For an ad's place this is the item right after it. */
+/** For the index of an ad, returns the item right after it. */
 export function commonIndexToItemIndex(commonIndex: number, frequency: number, first: number): number {
   if (frequency === 0) return commonIndex;
   const fullRounds = Math.floor(commonIndex / (frequency + 1));
@@ -25,8 +25,8 @@ export function commonIndexToItemIndex(commonIndex: number, frequency: number, f
 }
 
 /**
- * The ads are taken in turn, and again from the first when there are more places than ads. None stands before an item
- * above `from`.
+ * Inserts the ads in turn, starting again with the first when there are more places than ads. No ad is
+ * inserted before an item whose index is below `from`.
  */
 export function withAdRows<Item, Ad>(
   items: readonly Item[],

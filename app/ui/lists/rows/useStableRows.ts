@@ -4,8 +4,8 @@ import { useLayoutEffect, useRef } from 'react';
 type ChangeTest<Row> = (before: Row, after: Row) => boolean;
 
 /**
- * Plain rows that keep their identity for as long as they are unchanged, and so does their list.
- * The engine redraws every row that is a new object, and reports the end again for every new list.
+ * Returns plain rows and reuses the previous objects, and the array, where nothing changed. FlashList
+ * re-renders each new row object and calls `onEndReached` again for each new array.
  */
 export function stableRows<Row>(before: readonly Row[], given: readonly Row[], hasChanged?: ChangeTest<Row>) {
   const rows = given.map((row, index) => {
@@ -19,11 +19,11 @@ export function stableRows<Row>(before: readonly Row[], given: readonly Row[], h
 }
 
 export function useStableRows<Row>(given: readonly Row[], hasChanged?: ChangeTest<Row>): readonly Row[] {
-  const drawn = useRef<readonly Row[]>([]);
-  // oxlint-disable-next-line react/refs -- only a cache: state would cost every new page a second drawing
-  const rows = stableRows(drawn.current, given, hasChanged);
+  const rendered = useRef<readonly Row[]>([]);
+  // oxlint-disable-next-line react/refs -- only a cache: state would cost a second render for each new page
+  const rows = stableRows(rendered.current, given, hasChanged);
   useLayoutEffect(() => {
-    drawn.current = rows;
+    rendered.current = rows;
   });
   return rows;
 }

@@ -22,7 +22,7 @@ import { type Hosting, ScrollHostContext } from './ScrollHost';
 
 const RowsHeight = createContext<(height: number) => void>(() => {});
 
-/** Stands in for the engine's scroll view: it lays out all of the list, and reports the host's scrolls as its own. */
+/** Replaces FlashList's scroll view: it is as high as the whole list, and reports the host's scrolling. */
 function Rows({ children, onScroll, ref }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof View>> }) {
   const { host } = use(ScrollHostContext)!;
   const setHeight = use(RowsHeight);
@@ -51,8 +51,8 @@ interface Props extends Hosting, Pick<Refreshing, 'onRefresh' | 'onScrollBegin'>
 }
 
 /**
- * A list inside another scroll view. The engine draws as many rows as fill its own box, so that box stays one
- * window high, and the rows hang out of it over a frame of their whole height.
+ * A list inside another scroll view. FlashList renders as many rows as fit into its own height. So it gets
+ * only the visible height, and its rows overflow into a view that is as high as all of them.
  */
 export function HostedList({ host, size, onRefresh, onScrollBegin, children }: Props) {
   const [height, setHeight] = useState(0);

@@ -18,7 +18,7 @@ afterEach(() => {
 
 interface Scroll {
   frameMs: number;
-  /** In points a millisecond. */
+  /** In points per millisecond. */
   speed: number;
   framesPerEvent?: number;
 }
@@ -57,7 +57,7 @@ test('a list falls behind within its first long frame', () => {
 test.each([
   ['three in a frame, the first alone', 17, [1, 3, 3]],
   ['one in a frame on a slow device', 60, [1, 1, 1]],
-])('what waited is drawn oldest first: %s', (_name, frameMs, expected) => {
+])('postponed parts are rendered oldest first: %s', (_name, frameMs, expected) => {
   const pace = scroll({ frameMs: 33, speed: 4 });
   const parts = Array.from({ length: 9 }, (_, index) => index);
   const drawn: number[] = [];
@@ -83,7 +83,7 @@ test.each([
   expect(pace.isBehind()).toBe(isBehind);
 });
 
-test('a list that moves on slowly after the fling draws what waited', () => {
+test('a list that moves on slowly after the fling renders the postponed parts', () => {
   const pace = scroll({ frameMs: 33, speed: 4 });
   const drawn = vi.fn();
   for (let part = 0; part < 9; part++) pace.whenCaughtUp(() => drawn());

@@ -1,19 +1,19 @@
 import { createContext } from 'react';
 
-/** In points a millisecond: slower than this, the user reads along. */
+/** In points per millisecond. Below this speed, the user can read the rows. */
 const FLING_SPEED = 1;
-/** In ms: what a frame may take, and what frames may run over in sum before the list is behind. */
+/** In ms: the time for a frame, and the total delay of the frames after which the list is behind. */
 const FRAME_BUDGET = 19;
 const MAX_DELAY = 50;
-/** A fling has ended after both: after one long frame the time is over before the next scroll is reported. */
+/** A fling has ended after both: one long frame can take that time before the next scroll event. */
 const REST = { ms: 120, frames: 3 };
-/** Afterwards at most this many parts are drawn in a frame: all at once would show none of them for a second. */
+/** Parts rendered per frame after a fling. All at once would block the screen for up to a second. */
 const PARTS_PER_FRAME = 3;
 
 interface Fling {
   lastFast: { time: number; framesSince: number };
   frameBegin: number;
-  /** Of the frames before this one. */
+  /** The total delay of the frames before this one. */
   delay: number;
   behind: boolean;
 }
@@ -21,15 +21,15 @@ interface Fling {
 const delayOf = ({ delay, frameBegin }: Fling) =>
   Math.max(0, delay + performance.now() - frameBegin - FRAME_BUDGET);
 
-/** Notes when a list is flung faster than the device can draw its rows. It stays behind until the fling ends. */
+/** Detects that a list is flung faster than it can render. It counts as behind until the fling ends. */
 export class ListPace {
   private last = { offset: 0, time: -Infinity };
   private fling?: Fling;
   private readonly waiting = new Set<() => void>();
-  /** Whether the parts held up their frames when they were last drawn. Then the next fling begins behind. */
+  /** Whether the parts were slow to render the last time. If so, the next fling begins as behind. */
   private slow = false;
 
-  /** The running frame counts too, so the first slow one is cut short between two rows. */
+  /** Counts the current frame too, so even the first slow frame stops rendering costly parts. */
   isBehind(): boolean {
     const { fling } = this;
     return !!fling && (fling.behind ||= delayOf(fling) > MAX_DELAY);
@@ -45,14 +45,14 @@ export class ListPace {
     else this.watch((this.fling = { lastFast, frameBegin: time, delay: 0, behind: this.slow }));
   }
 
-  /** Answers how to stop waiting. */
+  /** Calls the listener when the list is no longer behind. Returns a function to cancel that. */
   whenCaughtUp(listener: () => void): () => void {
     if (this.isBehind()) this.waiting.add(listener);
     else listener();
     return () => void this.waiting.delete(listener);
   }
 
-  // Frames are timed, not scroll events: those of a mouse wheel lie far apart on the fastest device.
+  // Measures frames, not scroll events: a mouse wheel sends few of those even on a fast device.
   private watch(fling: Fling) {
     requestAnimationFrame(() => {
       const now = performance.now();
@@ -66,7 +66,7 @@ export class ListPace {
 
   private endFling() {
     this.fling = undefined;
-    // The first part is drawn alone, to be timed.
+    // The first part is rendered alone, to measure its time.
     this.slow = this.waiting.size > 0;
     this.catchUp();
   }
@@ -81,12 +81,12 @@ export class ListPace {
     }
     requestAnimationFrame(() => {
       this.slow = performance.now() - begin > 2 * FRAME_BUDGET;
-      // Where the list has not moved since, the speed of its next scroll counts from there.
+      // If the list has not moved since, the speed of the next scroll is measured from this time on.
       this.last.time = Math.max(this.last.time, begin);
       this.catchUp();
     });
   }
 }
 
-/** The pace of the list that a row stands in. */
+/** The `ListPace` of the list around a row. */
 export const ListPaceContext = createContext<ListPace | undefined>(undefined);

@@ -10,19 +10,19 @@ import { BallActivityIndicator } from '../../placeholders/BallActivityIndicator'
 
 export interface Refreshing {
   refreshHeight?: number;
-  /** Keeps the band open after a pull. */
+  /** Keeps the loader visible after a pull. */
   loading: boolean;
   onRefresh: () => unknown;
-  /** Once for each scroll by finger or wheel, with or without momentum. */
+  /** Called once for each scroll by finger or wheel, with or without momentum. */
   onScrollBegin?: () => void;
 }
 
 type Props = Refreshing & Pick<PullAreaProps, 'children'> & Pick<ViewProps, 'style' | 'onLayout'>;
 
-/** A band that shuts the moment it is let go looks like a pull that did nothing. */
+/** If the loader closed at once, the pull would seem to have done nothing. */
 const MIN_OPEN_MS = 500;
 
-/** A band to pull open above something that scrolls. */
+/** Pull to refresh: shows a loader above scrolling content when it is pulled down. */
 export function PullToRefresh({
   refreshHeight = 100,
   loading,
@@ -33,7 +33,7 @@ export function PullToRefresh({
   children,
 }: Props) {
   const styles = useStyles();
-  /** How far the band is open. */
+  /** How far the content is pulled down. */
   const distance = useSharedValue(0);
   const pulledDown = useAnimatedStyle(() => ({ transform: [{ translateY: distance.get() }] }));
   const [phase, setPhase] = useState<'closed' | 'asking' | 'answered'>('closed');

@@ -2,9 +2,9 @@ import { createContext } from 'react';
 
 import { Listeners } from '../../../platform/Listeners';
 
-/** What a scroll view tells a list that lies inside it and does not scroll by itself. */
+/** Connects a scroll view with the list inside it, which does not scroll by itself. */
 export class ScrollHost {
-  /** How much of the list has passed the top. */
+  /** How far the list is scrolled, in points. */
   offset = 0;
   readonly scrolled = new Listeners();
   readonly scrollBegan = new Listeners();
@@ -16,7 +16,7 @@ export class ScrollHost {
     this.scrolled.emit();
   }
 
-  /** Answers how to stop. */
+  /** Sets the function that a pull to refresh calls. Returns a function to remove it. */
   refreshWith(onRefresh: () => unknown): () => void {
     this.onRefresh = onRefresh;
     return () => void (this.onRefresh = undefined);
@@ -29,9 +29,9 @@ export class ScrollHost {
 
 export interface Hosting {
   host: ScrollHost;
-  /** The most of the list that can show at once. */
+  /** The size of the list's largest visible part. */
   size: { width: number; height: number };
 }
 
-/** A paging list below this leaves the scrolling, and the pull to refresh, to the host. */
+/** Paging lists inside this context leave scrolling and pull to refresh to the host. */
 export const ScrollHostContext = createContext<Hosting | undefined>(undefined);
