@@ -50,7 +50,7 @@ test('a period loads the two units after 30 and 45 seconds', async () => {
   expect(loads()).toEqual([COMMON, POSTS]);
 });
 
-test('picks in the first minute show nothing, and after 62 seconds an ad comes by itself', async () => {
+test('picks in the first minute show no ad, and after 62 seconds an ad appears by itself', async () => {
   const { store, shown } = await startAds();
   for (let pick = 0; pick < 10; pick++) store.trackSearchPlayerEvent();
   await pass(62.2);
@@ -97,7 +97,7 @@ test.each([
   expect(shown()).toEqual(['Common', 'UserPostsInterstitial']);
 });
 
-test('failed loads of either unit wait longer and longer', async () => {
+test('failed loads of either unit are retried after growing delays', async () => {
   const { network, loads } = await startAds();
   for (const [index, seconds] of [2, 4, 8, 16, 32, 64, 64].entries()) {
     network.emit('OnInterstitialLoadFailedEvent', {

@@ -27,10 +27,10 @@ const delays = {
   shortestPeriod: 10_000,
 };
 
-/** A picked player counts 1; a new squad, a new post and the end of a period's first minute count this. */
+/** A picked player counts 1. A new squad, a new post and the end of a period's first minute count 3. */
 const BIG_EVENT = 3;
 
-/** Starts the ads network, and decides when a full-screen ad is loaded and shown. */
+/** Starts the ad network, and decides when full-screen ads (interstitials) are loaded and shown. */
 export class AdStore {
   appLovinInitialized = false;
   /** When the current ad period began. Each return to the app begins a new one. */
@@ -94,7 +94,7 @@ export class AdStore {
     return this.showAd && commonAdSessionTimeout !== undefined && commonAdSearchCounter !== undefined;
   }
 
-  // Not `computed`: a cached answer would not notice that time passes.
+  // Not `computed`: a cached value would not change with time.
   get showCommonAd(): boolean {
     return this.#commonAdIsDue && !this.isInCriticalSection;
   }
@@ -123,7 +123,7 @@ export class AdStore {
     if (this.appLovinInitialized) this.#bridge.setAppLovinUserEmail(email);
   }
 
-  /** No full-screen ad comes until `exitCriticalSection`. Sections do not nest. */
+  /** Blocks full-screen ads until `exitCriticalSection`. Sections can't be nested. */
   enterCriticalSection(): void {
     this.#endSection ??= uiPriority.claim('work');
   }
@@ -133,7 +133,7 @@ export class AdStore {
     this.#endSection = undefined;
   }
 
-  /** Also while the user is at anything else that an ad would interrupt. */
+  /** Also true while the user does anything else that an ad would interrupt. */
   get isInCriticalSection(): boolean {
     return !uiPriority.isFree('ad');
   }
@@ -171,7 +171,7 @@ export class AdStore {
       return;
     }
     smoothTimer(() => {
-      // The transition that this waited for may have been the one into the quiz.
+      // During the delay, the user may have opened a screen such as the quiz.
       if (this.isInCriticalSection) return this.showInterstitialAdForCommon();
       const unitAd = this.#settings.commonAdUnitAd ?? '';
       logAdCommonAdShowing({ unitAd, placement: 'Common' });
@@ -183,7 +183,7 @@ export class AdStore {
     }, delays.show);
   }
 
-  /** One that is due in a critical section is dropped. */
+  /** In a critical section, the ad is skipped, not postponed. */
   showUserPostsInterstitialAd(): void {
     if (!this.showAd || !this.userPostsAdLoaded || this.isInCriticalSection) return;
     smoothTimer(() => {
@@ -200,7 +200,7 @@ export class AdStore {
     }, delays.show);
   }
 
-  /** Begins an ad period. */
+  /** Begins an ad period and schedules its ads. */
   loadAllInterstitialAd(): void {
     const seconds = this.#settings.commonAdSessionTimeout ?? 0;
     this.sessionStartTime = Date.now();

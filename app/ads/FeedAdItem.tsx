@@ -16,7 +16,7 @@ export function calcMediaHeight(
   return width / (aspectRatio > 0 ? aspectRatio : fallbackRatio);
 }
 
-/** The row that a feed draws in an ad's place. */
+/** The row of an ad in a feed. */
 export function FeedAdItem({ item: { ad } }: { item: CachedNativeAd }) {
   const theme = useTheme();
   const { width } = useWindowDimensions();

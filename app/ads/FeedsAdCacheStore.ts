@@ -20,7 +20,7 @@ export interface AdSwitch {
 
 const UNSEEN_ADS = 4;
 
-/** The loaded ads of all feeds. It loads one at a time until it holds `count` that nobody has seen. */
+/** The loaded ads of all feeds. It loads one ad at a time until `count` of them are unseen. */
 export class FeedsAdCacheStore {
   static #instance: FeedsAdCacheStore | undefined;
 
@@ -37,7 +37,7 @@ export class FeedsAdCacheStore {
   readonly count: number;
   readonly placement = 'feeds';
   items: readonly CachedNativeAd[] = [];
-  /** Not observable: a feed's rows must not change because an ad was seen. */
+  /** The ids of the seen ads. Not observable: seeing an ad must not change the rows of a feed. */
   impressions: readonly string[] = [];
   loading = false;
   enableAd = false;
@@ -98,7 +98,7 @@ export class FeedsAdCacheStore {
     this.#topUp();
   }
 
-  /** Replaces these ads by fresh ones. */
+  /** Replaces these ads with new ones. */
   refetch(ids: readonly string[]): void {
     this.dispose(ids);
     this.#topUp();
@@ -115,7 +115,7 @@ export class FeedsAdCacheStore {
 
   disposeAll(): void {
     for (const id of this.#subscriptions.keys()) this.#stopListening(id);
-    // Nobody listens for the end of a running request any more.
+    // The listeners are gone, so a running request can't reset this.
     this.loading = false;
     this.dispose(this.items.map(({ id }) => id));
   }

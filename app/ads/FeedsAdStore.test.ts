@@ -11,19 +11,19 @@ function setUp() {
   const { network, bridge } = testNetwork();
   const ads = observable({ showAd: false });
   const cache = new FeedsAdCacheStore('unit', 4, ads, bridge);
-  const asked = () => network.loadNativeAd.mock.calls.map(([, loaderId]) => loaderId);
+  const requestedIds = () => network.loadNativeAd.mock.calls.map(([, loaderId]) => loaderId);
   let answered = 0;
   return {
     network,
     cache,
-    asked,
+    requestedIds,
     enable: (showAd = true) => runInAction(() => (ads.showAd = showAd)),
     feed: () => new FeedsAdStore('TagFeed', ads, cache),
-    /** By the order in which they were asked for. */
-    numbers: (feed: FeedsAdStore) => feed.items.map(({ id }) => asked().indexOf(id)),
+    /** The ads of the feed, each as the index of its request. */
+    numbers: (feed: FeedsAdStore) => feed.items.map(({ id }) => requestedIds().indexOf(id)),
     answerAll() {
-      while (answered < asked().length)
-        network.emit('OnNativeAdLoadedEvent', { loaderId: asked()[answered++]! });
+      while (answered < requestedIds().length)
+        network.emit('OnNativeAdLoadedEvent', { loaderId: requestedIds()[answered++]! });
     },
     see: (loaderId: string) =>
       network.emit('OnImpressionEvent', {
@@ -37,40 +37,40 @@ function setUp() {
 }
 
 test('the cache loads one ad at a time up to four unseen ones, while ads are enabled', () => {
-  const { network, cache, asked, enable, answerAll, see } = setUp();
-  expect(asked()).toHaveLength(0);
+  const { network, cache, requestedIds, enable, answerAll, see } = setUp();
+  expect(requestedIds()).toHaveLength(0);
   enable();
-  expect(asked()).toHaveLength(1);
+  expect(requestedIds()).toHaveLength(1);
   answerAll();
-  expect(asked()).toHaveLength(4);
-  see(asked()[0]!);
-  see(asked()[0]!);
+  expect(requestedIds()).toHaveLength(4);
+  see(requestedIds()[0]!);
+  see(requestedIds()[0]!);
   answerAll();
-  expect(asked()).toHaveLength(5);
+  expect(requestedIds()).toHaveLength(5);
   enable(false);
   expect(cache.items).toEqual([]);
-  expect(network.destroyNativeAd.mock.calls.flat()).toEqual(asked());
+  expect(network.destroyNativeAd.mock.calls.flat()).toEqual(requestedIds());
 });
 
-test('a failed load is tried again after a growing wait', () => {
+test('a failed load is retried after growing delays', () => {
   vi.useFakeTimers();
-  const { network, asked, enable } = setUp();
+  const { network, requestedIds, enable } = setUp();
   enable();
   for (const [index, delay] of [2000, 4000].entries()) {
-    network.emit('OnNativeAdLoadFailedEvent', { loaderId: asked()[index]!, message: 'No fill' });
+    network.emit('OnNativeAdLoadFailedEvent', { loaderId: requestedIds()[index]!, message: 'No fill' });
     vi.advanceTimersByTime(delay - 1);
-    expect(asked()).toHaveLength(index + 1);
+    expect(requestedIds()).toHaveLength(index + 1);
     vi.advanceTimersByTime(1);
-    expect(asked()).toHaveLength(index + 2);
+    expect(requestedIds()).toHaveLength(index + 2);
   }
 });
 
 test('a seen ad stays in its own feed only, until a refresh replaces all that this feed drew', () => {
-  const { asked, enable, feed, numbers, answerAll, see } = setUp();
+  const { requestedIds, enable, feed, numbers, answerAll, see } = setUp();
   const [forYou, following] = [feed(), feed()];
   enable();
   answerAll();
-  const [first, second] = asked() as [string, string];
+  const [first, second] = requestedIds() as [string, string];
   forYou.addMounted(first);
   forYou.addMounted(second);
   forYou.refetch();

@@ -4,7 +4,7 @@ import { type AdSwitch, type CachedNativeAd, FeedsAdCacheStore } from './FeedsAd
 
 export type FeedLabel = 'RecommendationFeed' | 'FollowingFeed' | 'TagFeed' | 'UserFeed';
 
-/** One feed's view of the shared ads, which draws them among its posts. Read `items` in an observer. */
+/** The ads that one feed shows among its posts, taken from the shared cache. Read `items` in an observer. */
 export class FeedsAdStore {
   readonly type: FeedLabel;
   readonly cache: FeedsAdCacheStore;
@@ -17,7 +17,7 @@ export class FeedsAdStore {
     makeObservable(this, { items: computed });
   }
 
-  /** Without those seen in another feed. One that this feed has drawn stays, so no row vanishes under the user. */
+  /** Without ads seen in another feed. An ad that this feed has rendered stays, so that no row vanishes. */
   get items(): CachedNativeAd[] {
     return this.cache.items.filter(
       ({ id }) => !this.cache.impressions.includes(id) || this.impressions.has(id) || this.mounted.has(id),
@@ -32,7 +32,7 @@ export class FeedsAdStore {
     this.impressions.add(id);
   }
 
-  /** Hands back the ads it used, once it has seen one. */
+  /** Replaces the ads that the feed has shown, if the user has seen any. */
   refetch(): void {
     if (this.impressions.size === 0) return;
     const used = [...new Set([...this.impressions, ...this.mounted])];

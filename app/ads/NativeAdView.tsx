@@ -13,18 +13,18 @@ import { FeedListItemText_VERTICAL_MARGIN, FeedListItemTitle_HEIGHT } from '../u
 const AdTagline_HEIGHT = 40;
 const AdItemButton_HEIGHT = 40;
 
-/** The height of all but the picture. */
+/** The height of everything but the picture. */
 export const adFrameHeight =
   FeedListItemTitle_HEIGHT + AdTagline_HEIGHT + 2 * FeedListItemText_VERTICAL_MARGIN + AdItemButton_HEIGHT;
 
 interface NativeAdViewProps {
-  /** The loader id of an ad that is loaded and not yet disposed of. */
+  /** The loader id of an ad that is loaded and not yet disposed. */
   adId: string;
-  /** A colour that is absent or empty is the theme's. */
+  /** The theme's colour is used when a colour is missing or empty. */
   titleColor?: string;
   subtitleColor?: string;
   buttonColor?: string;
-  /** Its size; the picture takes what the texts leave. Without one the picture keeps its own shape. */
+  /** Sets the size; the picture fills the space left by the texts. By default it keeps its aspect ratio. */
   style?: StyleProp<ViewStyle>;
 }
 

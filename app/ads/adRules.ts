@@ -2,7 +2,7 @@ import { logAdImpression } from '../core/analytics';
 import { logError } from '../core/errors/logError';
 import type { Impression } from '../platform/ads/AdsModule';
 
-/** 2, 4, 8, 16, 32 and from then on 64 seconds. */
+/** Exponential backoff: 2, 4, 8, 16, 32 and then always 64 seconds. */
 export const retryDelayMs = (failures: number): number => 2 ** Math.min(6, failures) * 1000;
 
 export function reportImpression(placement: string, impression: Impression): void {

@@ -5,7 +5,7 @@ export interface Subscription {
   remove(): void;
 }
 
-/** The network's calls, and its events sorted by the ad unit or the loader that they are about. */
+/** The calls of the ad network, and its events filtered by ad unit or loader id. */
 export function makeAdsBridge(network: AdsModule) {
   function eventsOf<Name extends keyof AdEvents>(name: Name, field: keyof AdEvents[Name]) {
     return (key: string, callback: (event: AdEvents[Name]) => void): Subscription => ({

@@ -5,7 +5,7 @@ import { tr } from '../i18n/tr';
 import { share } from '../platform/media/share';
 import { toast } from '../ui/toasts/toast';
 
-/** Asks the author of a new post to share it. `onAnswered` is left out when the sharing fails. */
+/** Asks the author of a new post to share it. `onAnswered` is not called if sharing fails. */
 export function promptToSharePost(postId: string, previewUrl: string, onAnswered: () => void): void {
   toast.show({
     type: 'sharePost',

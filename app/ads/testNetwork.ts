@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 import { AdEventStream, type AdsModule } from '../platform/ads/AdsModule';
 import { makeAdsBridge } from './adsBridge';
 
-/** For tests: a network that only notes what it is asked, under the real bridge. */
+/** For tests: the real bridge on an ad network that only records its calls. */
 export function testNetwork() {
   const network = Object.assign(new AdEventStream(), {
     initialize: vi.fn<AdsModule['initialize']>(),

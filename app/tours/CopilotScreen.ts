@@ -7,21 +7,21 @@ export interface CopilotStep<Key extends string = string> {
   order: number;
   /** The type of the tutorial page behind "Learn More". */
   tutorial?: string;
-  /** Seen in one tour, it is seen in all that list it. */
+  /** A shared step that was seen in one tour counts as seen in all tours that have it. */
   shared?: boolean;
 }
 
-/** Tells a control which step of which tour explains it. */
+/** Connects a control with the step of the tour that explains it. */
 export interface CopilotContext {
   stepKey: string;
   screen: CopilotScreen;
   step: CopilotStep;
 }
 
-/** One guided tour: its steps, and which of them the present run has shown. */
+/** A guided tour: its steps, and those that the current run has shown. */
 export class CopilotScreen<Key extends string = string> {
   static readonly sharedVisitedSteps = new Set<string>();
-  // By key: a fantasy squad's run passes through the targets of two tours that share one record.
+  // By key: in a fantasy squad, one run shows steps of two tours that have the same storage key.
   private static readonly visitedByTour = new Map<string, Set<string>>();
 
   readonly key: string;
@@ -46,7 +46,7 @@ export class CopilotScreen<Key extends string = string> {
     return COPILOT_SCREENS_KEY + this.key;
   }
 
-  /** The name under which a step's target is known. Different tours use the same step keys. */
+  /** Returns the unique name of a step's target. Different tours use the same step keys. */
   registrationName({ key, shared }: CopilotStep): string {
     return shared ? key : `${this.key}_${key}`;
   }
@@ -69,7 +69,7 @@ export class CopilotScreen<Key extends string = string> {
     CopilotScreen.sharedVisitedSteps.clear();
   }
 
-  /** The tour's own steps that were visited, up to and with the given place in the order. */
+  /** Returns the keys of the visited steps up to this order, without the shared ones. */
   previousSteps(order: number): string[] {
     return this.keysUpTo(order).filter((key) => this.visitedSteps.has(key));
   }

@@ -4,10 +4,10 @@ import { TourTargetsContext } from '../ui/Step';
 import { TourOverlay } from './overlay/TourOverlay';
 import { TourStore } from './TourStore';
 
-/** Outside a provider no control registers, so no tour gets ready. */
+/** Outside a provider, no control registers, so no tour starts. */
 export const TourStoreContext = createContext(new TourStore());
 
-/** Lets the screens inside it show guided tours. */
+/** Makes guided tours available to the screens inside. */
 export function TourProvider({ children }: PropsWithChildren) {
   const [store] = useState(() => new TourStore());
   return (

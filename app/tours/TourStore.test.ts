@@ -25,7 +25,7 @@ afterEach(() => {
   for (const tour of Object.values(tours)) tour.getInstance().cleanVisitedSteps();
 });
 
-/** Mounts the controls of some steps on a screen, and answers a way to remove them. */
+/** Mounts the controls of some steps on a screen, and returns a function to remove them. */
 function mount<Key extends string>(
   tour: CopilotScreen<Key>,
   keys: NoInfer<Key>[],
@@ -43,7 +43,7 @@ function mount<Key extends string>(
 
 const settle = () => vi.advanceTimersByTimeAsync(TOUR_DELAY);
 
-/** Opens a screen with these tours, and lets it settle. Answers a way to leave it. */
+/** Opens a screen with these tours and waits for `TOUR_DELAY`. Returns a function to leave the screen. */
 async function open(...shownTours: CopilotScreen[]) {
   const ends = shownTours.map((tour) => store.offer({ tour }));
   await settle();
@@ -56,7 +56,7 @@ function shown(): string | undefined {
   return `${target.context.stepKey} ${stepNumber + 1}/${totalSteps}`;
 }
 
-/** Goes through the run on show, and answers what it has shown. */
+/** Goes through the current run, and returns the steps that it showed. */
 function walk() {
   const steps = [shown()];
   while (store.shown && store.shown.stepNumber + 1 < store.shown.totalSteps) {
@@ -80,7 +80,7 @@ test('a tour waits for its first unseen step, and counts only its own controls o
   expect(getArray('_COPILOT_SCREEN149feed', [])).toEqual(['FeedSelector', 'ChatButton']);
 });
 
-test('Skip stores nothing behind its step, not even what was visited', async () => {
+test('Skip stores no steps after the current one, not even visited ones', async () => {
   const keys = feed.steps.map(({ key }) => key);
   mount(feed, keys);
   await open(feed);
@@ -129,7 +129,7 @@ test("a fantasy squad's run stores the steps of both squad tours in their one re
   expect(walk()).toEqual(['SquadInfoTab 1/1']);
 });
 
-test('a run outlasts a control that is mounted anew, goes on without one that is gone, and ends with its screen', async () => {
+test('a run continues when a control is mounted again or removed, and ends with its screen', async () => {
   const screen = { focused: true };
   mount(feed, ['FeedSelector', 'ChatButton'], screen);
   let remove = mount(feed, ['ActivityButton']);
@@ -149,7 +149,7 @@ test('a run outlasts a control that is mounted anew, goes on without one that is
   expect(shown()).toBeUndefined();
 });
 
-test('a run steps aside for a dialog, and then goes on', async () => {
+test('a run is hidden during a dialog, and then goes on', async () => {
   mount(feed, ['FeedSelector', 'ChatButton']);
   const closeFirst = uiPriority.claim('dialog');
   await open(feed);
@@ -163,7 +163,7 @@ test('a run steps aside for a dialog, and then goes on', async () => {
   expect(shown()).toBe('ChatButton 2/2');
 });
 
-test('a run that was waved away stays away while its screen is mounted', async () => {
+test("a dismissed run doesn't return while its screen is mounted", async () => {
   mount(feed, ['FeedSelector']);
   const offer = { tour: feed };
   const leave = store.offer(offer);

@@ -6,20 +6,20 @@ import type { Scroller } from '../platform/scrolling/scrollIntoView';
 import type { TourTarget } from '../ui/Step';
 import { type CopilotScreen, type CopilotStep, SHARED_COPILOT_SCREENS_KEY } from './CopilotScreen';
 
-/** Lets a screen settle before its tour begins, and the overlay close before a page opens. */
+/** The delay in ms before a tour begins on a new screen, and before a page opens after the overlay. */
 export const TOUR_DELAY = 300;
 
-/** A tour that the screen in front would like to show, for as long as that screen is mounted. */
+/** A tour that a mounted screen offers to show. */
 export interface TourOffer {
   tour: CopilotScreen;
   scrollView?: Scroller;
-  /** Where the user has waved a run away. It stays away. */
+  /** The first unseen step when the user dismissed the tour. It doesn't start again from there. */
   dismissedAt?: string;
-  /** Where the user has left a run for a tutorial page. It goes on from there. */
+  /** The step at which the user opened a tutorial page. The tour continues from there. */
   leftAt?: string;
 }
 
-/** The step on show, with all that the overlay draws of it. */
+/** The current step, with everything that the overlay needs to show it. */
 export interface ShownStep {
   target: TourTarget;
   scrollView: Scroller | undefined;
@@ -46,8 +46,8 @@ const appendToRecord = (key: string, stepKeys: string[]) => setArray(key, [...re
 const seenIn = (tour: CopilotScreen) => [tour.storageKey(), SHARED_COPILOT_SCREENS_KEY].flatMap(readRecord);
 
 /**
- * Knows the controls that tours can point at, and steers the run on show. That leads through all tours that are
- * ready: a new layer in the editor brings several at once.
+ * Holds the controls that tours can point at, and controls the current run. A run shows the steps of all
+ * tours that are ready: a new layer in the editor offers several at once.
  */
 export class TourStore {
   shown: ShownStep | undefined;
@@ -66,7 +66,7 @@ export class TourStore {
 
   register = (target: TourTarget): Unsubscribe => this.add(this.targets, target);
 
-  /** The tour begins once the control of its first unseen step is there, and nothing is in its way. */
+  /** The tour begins when the control of its first unseen step is mounted and the UI is free. */
   offer = (offer: TourOffer): Unsubscribe => this.add(this.offers, offer);
 
   move(by: 1 | -1): void {
@@ -76,7 +76,7 @@ export class TourStore {
     this.update();
   }
 
-  /** Skip and Finish: the steps visited up to this one are seen for good. */
+  /** For Skip and Finish: stores the visited steps up to this one as seen. */
   finish(): void {
     if (!this.run) return;
     const { order } = this.visit(this.run);
@@ -86,14 +86,14 @@ export class TourStore {
     for (const tour of tours) appendToRecord(tour.storageKey(), tour.previousSteps(order));
     for (const tour of tours) tour.cleanVisitedSteps();
 
-    // The rest waits until its controls are mounted anew, or the tours would start again at once.
+    // The other steps wait until their controls are mounted again, or the tours would restart at once.
     const names = tours.flatMap((tour) => tour.steps.map((step) => tour.registrationName(step)));
-    for (const target of this.targetsAtHand())
+    for (const target of this.focusedTargets())
       if (names.includes(nameOf(target))) this.targets.delete(target);
     this.stop();
   }
 
-  /** A tap outside, or the back button: nothing is stored. */
+  /** For a tap outside and the back button. Stores nothing. */
   dismiss(): void {
     for (const offer of this.run?.offers ?? []) offer.dismissedAt = this.firstOf(offer.tour);
     this.stop();
@@ -104,7 +104,7 @@ export class TourStore {
     const { offer, step, target } = this.run.steps[this.run.stepNumber]!;
     for (const left of this.run.offers) {
       left.leftAt = nameOf(target);
-      // Its screen makes it again when the user comes back.
+      // Its screen offers it again when the user comes back.
       this.offers.delete(left);
     }
     this.stop();
@@ -116,7 +116,7 @@ export class TourStore {
     this.update();
     return () => {
       items.delete(item);
-      // What is only mounted anew is back by then, and its run goes on.
+      // Delayed, so that the run goes on if the item is removed and added again in the same render.
       queueMicrotask(() => this.update());
     };
   }
@@ -143,7 +143,7 @@ export class TourStore {
     this.update();
   }
 
-  /** Works out after any change what is on show. A run ends when its screen is no longer in front. */
+  /** Updates the run and the current step after any change. A run ends when its screen loses the focus. */
   private update(): void {
     const isFree = uiPriority.isFree('tip');
     const ready = this.readyOffers();
@@ -158,14 +158,14 @@ export class TourStore {
     this.changes.emit();
   }
 
-  /** What gets ready during a run lengthens it. */
+  /** Adds tours that have become ready to the run, and removes steps without a control. */
   private renew(run: Run, ready: TourOffer[]): Run | undefined {
     const offers = [...this.offers].filter((offer) => run.offers.includes(offer) || ready.includes(offer));
     const steps = this.stepsOf(offers);
     if (steps.length === 0) return undefined;
     const name = nameOf(run.steps[run.stepNumber]!.target);
     const place = steps.findIndex(({ target }) => nameOf(target) === name);
-    // When its control is gone, the next has taken its place.
+    // If the control of the current step is gone, the next step has its index.
     return { offers, steps, stepNumber: place < 0 ? Math.min(run.stepNumber, steps.length - 1) : place };
   }
 
@@ -174,8 +174,8 @@ export class TourStore {
     return { target, scrollView: offer.scrollView, stepNumber, totalSteps: steps.length };
   }
 
-  /** Screens under the focused one stay mounted, and their controls must not light up. */
-  private targetsAtHand(): TourTarget[] {
+  /** Excludes screens behind the focused one, which stay mounted. */
+  private focusedTargets(): TourTarget[] {
     return [...this.targets].filter((target) => target.isOnFocusedScreen());
   }
 
@@ -186,16 +186,16 @@ export class TourStore {
   }
 
   private readyOffers(): TourOffer[] {
-    const names = this.targetsAtHand().map(nameOf);
+    const names = this.focusedTargets().map(nameOf);
     return [...this.offers].filter((offer) => {
       const first = this.firstOf(offer.tour);
       return first !== undefined && first !== offer.dismissedAt && names.includes(first);
     });
   }
 
-  /** The steps of a run: those that are unseen and have a control. Tours share some of them. */
+  /** Returns the steps of a run: unseen ones with a control, each once, since tours share some. */
   private stepsOf(offers: TourOffer[]): RunStep[] {
-    const targets = this.targetsAtHand();
+    const targets = this.focusedTargets();
     const steps = offers.flatMap((offer) => {
       const seen = seenIn(offer.tour);
       return offer.tour.steps.flatMap((step) => {

@@ -2,7 +2,7 @@ import type { ScreenProps } from '../core/navigation/feature';
 import { tr } from '../i18n/tr';
 import { ProductPageScreen } from '../ui';
 
-// A map, because the type may come from a push and be any text, such as "constructor".
+// A `Map`, since the type may come from a push and be any text, such as "constructor".
 const pages = new Map<string | undefined, string>([
   ['userCards', 'user_cards'],
   ['koviraCoins', 'coins'],

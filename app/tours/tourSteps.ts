@@ -7,7 +7,7 @@ export interface StepRow {
   shared?: boolean;
 }
 
-/** The tour of every kind of layer with a frame begins with these five. */
+/** The first five steps in the tour of each kind of layer with a frame. */
 const layerSteps = (first: number) =>
   ({
     LayersButton: { order: first, text: 'copilot.editor.layersButton', shared: true },
@@ -19,7 +19,7 @@ const layerSteps = (first: number) =>
 
 const SearchTabSelector = { order: 1, text: 'copilot.search.tabSelector', shared: true } as const;
 
-/** The steps of every tour, by step key. The keys are stored on devices: a renamed step is shown again. */
+/** The steps of every tour, by step key. The keys are stored on devices, so a renamed step is shown again. */
 export const tourSteps = {
   editor: {
     NextButton: { order: 1, text: 'copilot.editor.nextButton' },

@@ -25,7 +25,7 @@ export const CardEditorCopilotScreen = tour(Editor.CardEditor, steps.cardEditor)
 export const AssetsCopilotScreen = tour(Editor.AssetsGroup, steps.assets);
 
 export const SquadsCopilotScreen = tour(Squad.SquadsRoot, steps.squads);
-// One key for both: a step seen on one kind of squad is seen on the other.
+// Both have the same key: a step that was seen for one kind of squad counts as seen for the other.
 export const SquadDetailsCopilotScreen = tour(Squad.Squad, steps.squadDetails);
 export const FantasySquadDetailsCopilotScreen = tour(Squad.Squad, steps.fantasySquadDetails);
 

@@ -21,7 +21,7 @@ function Feed() {
   );
 }
 
-test('a tour starts once the message on show is gone', async () => {
+test('a tour starts after the current message has closed', async () => {
   const store = new TourStore();
   const message = { message: 'Verification email has been sent', duration: Infinity };
   flashBar.show(message);

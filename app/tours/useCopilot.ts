@@ -9,12 +9,12 @@ import type { CopilotScreen } from './CopilotScreen';
 import { TourStoreContext } from './TourProvider';
 import type { TourOffer } from './TourStore';
 
-/** Shows a screen's tour as soon as it is ready. Hand in no tour for as long as it has to wait for something else. */
+/** Shows a screen's tour as soon as it is ready. Pass undefined while the tour must wait. */
 export function useAutoStartCopilot(tour: CopilotScreen | undefined): void {
   useOffer(tour);
 }
 
-/** The same for controls that may lie below the fold. Keep the scroll view in state: `ref={setScrollView}`. */
+/** The same for controls that may need scrolling. Keep the scroll view in state: `ref={setScrollView}`. */
 export function useAutoStartCopilotInScrollView(
   tour: CopilotScreen | undefined,
   scrollView: Scroller | null | undefined,

@@ -22,7 +22,7 @@ const rows = [
 const firstRatings: Ratings = { performance: 3, content: 3, stability: 3, functionality: 3, overall: 3 };
 
 interface Props {
-  /** Shows the thanks in place of the form, which keeps its answers in case it has to come back. */
+  /** Shows the thanks instead of the form. The form keeps its answers, since it returns if sending fails. */
   done: boolean;
   onSubmit(answers: FeedbackAnswers): void;
 }

@@ -40,7 +40,7 @@ function FeedbackStars({ current, onPress }: Omit<Props, 'title'>) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // A long title narrows the stars rather than break inside its one word.
+  // The title doesn't shrink, or a long word would be broken. The stars shrink instead.
   title: { flexGrow: 1, flexShrink: 0 },
   star: { flexShrink: 1, width: 45, height: 45 },
 });

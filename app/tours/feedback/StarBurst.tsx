@@ -28,7 +28,7 @@ const fly = (distance: number, delay: number): CSSAnimationProperties => ({
   },
 });
 
-/** A beating disc that throws out stars in two waves, without end. */
+/** An endless animation: a pulsing disc that throws out stars in two waves. */
 export function StarBurst({ size, glyph }: { size: number; glyph: GlyphName }) {
   const theme = useTheme();
   const square = (share: number) => ({ width: size * share, height: size * share });

@@ -5,7 +5,7 @@ import { logShowReview } from '../../core/analytics';
 import { logCatch } from '../../core/errors/logError';
 import { requestReview } from '../../platform/otherApps/storeReview';
 
-/** From 1 to 5 each. */
+/** Each rating is from 1 to 5. */
 export type Ratings = Record<'performance' | 'content' | 'stability' | 'functionality' | 'overall', number>;
 
 export interface FeedbackAnswers {
@@ -15,16 +15,16 @@ export interface FeedbackAnswers {
 
 export const FEEDBACK_FAILURE = 'Unable to add a feedback';
 
-const LOWEST_GOOD_RATING = 4;
+const MIN_GOOD_RATING = 4;
 
-/** Sends the answers, and then asks a user who is pleased with everything for a review in the store. */
+/** Sends the answers. If all ratings are good, asks the user for a review in the app store. */
 export async function sendFeedback(
   client: ApolloClient,
   { ratings, suggestion }: FeedbackAnswers,
   version: string,
 ): Promise<void> {
   await client.mutate({ mutation: LEAVE_FEEDBACK, variables: { ...ratings, suggestion, version } });
-  if (Object.values(ratings).every((rating) => rating >= LOWEST_GOOD_RATING)) {
+  if (Object.values(ratings).every((rating) => rating >= MIN_GOOD_RATING)) {
     await requestReview().then(logShowReview, logCatch(FEEDBACK_FAILURE));
   }
 }

@@ -15,12 +15,12 @@ export function CopilotTooltip({ store, shown }: { store: TourStore; shown: Show
   const { text, tutorial } = shown.target.context.step;
   const hasNext = shown.stepNumber + 1 < shown.totalSteps;
   const dialog: Copilot['ref'] = useRef(null);
-  const onward: Copilot['ref'] = useRef(null);
+  const nextButton: Copilot['ref'] = useRef(null);
 
-  // Enter goes on, and a screen reader reads the text.
+  // The focus lets Enter press the next button, and a screen reader read the text.
   useEffect(() => {
     const returnFocus = takeFocus(dialog.current);
-    onward.current?.focus();
+    nextButton.current?.focus();
     return returnFocus;
   }, []);
 
@@ -41,7 +41,7 @@ export function CopilotTooltip({ store, shown }: { store: TourStore; shown: Show
             <SkipButton text={tr('copilot.previous')} onPress={() => store.move(-1)} />
           )}
           <SkipButton
-            ref={onward}
+            ref={nextButton}
             text={tr(hasNext ? 'copilot.next' : 'copilot.finish')}
             onPress={() => (hasNext ? store.move(1) : store.finish())}
           />

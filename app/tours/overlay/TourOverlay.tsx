@@ -57,11 +57,11 @@ function Run({ store, shown }: { store: TourStore; shown: ShownStep }) {
   useEffect(() => void (shownAt.current = Date.now()), [target]);
 
   function onPressOutside() {
-    // The rest of a double tap on "Next" lands where the tooltip no longer is, and must not end the run.
+    // The second tap of a double tap on "Next" may hit the backdrop. It must not end the run.
     if (Date.now() - shownAt.current > DOUBLE_TAP_MS) store.dismiss();
   }
 
-  // Asked again when it slips out: buttons that come late push it along their row.
+  // Runs again when the target leaves the view: buttons that load late can push it away.
   const isInView = !spotlight || isWithin(spotlight.target, spotlight.canvas);
   useEffect(() => {
     if (target.anchor.current) scrollIntoView(target.anchor.current, scrollView);
@@ -97,7 +97,7 @@ function Backdrop({ hole, canvas }: { hole: Box; canvas: Size }) {
     return <View style={[canvas, { backgroundColor: fill }]} />;
   return (
     <>
-      {/* Not the canvas's size: phones would cut that to whole points, and leave a bright edge. */}
+      {/* Not the size of `canvas`: phones would round it down to full points and leave a bright edge. */}
       <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
         <Path d={roundedRectangleSvgPath(hole, canvas)} fill={fill} fillRule="evenodd" />
       </Svg>

@@ -12,12 +12,12 @@ export const ARROW_SIZE = 12;
 const margin = space(3);
 const gap = space(3);
 const WIDEST_TOOLTIP = 340;
-/** Keeps the arrow off the tooltip's round corners. */
+/** Keeps the arrow away from the tooltip's round corners. */
 const arrowInset = space(5);
 
 const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
 
-/** The backdrop with its hole. Both outlines run clockwise, so it has to be filled by the even-odd rule. */
+/** The path of the backdrop with its hole. Both outlines are clockwise, so it needs the "evenodd" rule. */
 export function roundedRectangleSvgPath({ x, y, width, height }: Box, canvas: Size): string {
   const r = HOLE_RADIUS;
   const [across, down] = [width - 2 * r, height - 2 * r];
@@ -37,7 +37,7 @@ export const distance = (a: Box, b: Box) => Math.max(...sides.map((side) => Math
 export const isWithin = ({ x, y, width, height }: Box, canvas: Size) =>
   x >= 0 && y >= 0 && x + width <= canvas.width && y + height <= canvas.height;
 
-/** Where the spotlight is after some milliseconds of its way. It slows down, and ends exactly on its goal. */
+/** Moves the spotlight towards its goal, slower and slower. Returns its position after `elapsed` ms. */
 export function glide(from: Box, goal: Box, elapsed: number): Box {
   const share = 1 - Math.exp(-elapsed / 50);
   const along = (side: keyof Box) => from[side] + (goal[side] - from[side]) * share;
@@ -50,11 +50,11 @@ export const tooltipWidth = (canvas: Size) => Math.min(WIDEST_TOOLTIP, canvas.wi
 interface TooltipPlace {
   left: number;
   top: number;
-  /** The edge that points at the target, and the point's distance from the tooltip's left. */
+  /** The edge with the arrow, and the arrow's distance from the left of the tooltip. */
   arrow?: { edge: 'top' | 'bottom'; x: number };
 }
 
-/** Below the target if there is room, else above it, else over it. Always on the screen, wherever the target is. */
+/** Places the tooltip below the target, or else above it, or else over it, but always on the screen. */
 export function placeTooltip(
   target: Box,
   height: number,

@@ -7,7 +7,7 @@ import { type Box, distance, glide } from './spotlight';
 interface Spotlight {
   canvas: Size;
   target: Box;
-  /** On its way to the target, or on it. */
+  /** The hole in the backdrop, which moves to the target. */
   hole: Box;
 }
 
@@ -16,10 +16,10 @@ function measure(layer: Copilot['ref'], anchor: Copilot['ref']) {
   if (!frame) return undefined;
   const canvas = { width: frame.width, height: frame.height };
   const box = anchor.current?.getBoundingClientRect();
-  // A control that draws nothing leaves the tooltip in the middle, from where the run can go on.
+  // If the control renders nothing, the tooltip is centred, so that the user can go on.
   if (!box?.width)
     return { canvas, target: { x: canvas.width / 2, y: canvas.height / 3, width: 0, height: 0 } };
-  // Against the layer, not the window: the systems disagree on whether that includes the status bar.
+  // Relative to the layer, not to the window: only some systems include the status bar in the window.
   return { canvas, target: { x: box.x - frame.x, y: box.y - frame.y, width: box.width, height: box.height } };
 }
 
@@ -28,7 +28,7 @@ const isSettled = (last: Spotlight, canvas: Size, target: Box) =>
   last.canvas.width === canvas.width &&
   last.canvas.height === canvas.height;
 
-/** Measures at every frame: no event tells that a control has moved because of a scroll or a row loaded above it. */
+/** Measures the target in each frame: no event reports that a scroll or a new row above has moved it. */
 export function useSpotlight(layer: Copilot['ref'], anchor: Copilot['ref']): Spotlight | undefined {
   const [spotlight, setSpotlight] = useState<Spotlight>();
 

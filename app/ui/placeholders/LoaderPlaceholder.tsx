@@ -39,7 +39,7 @@ export function LoaderPlaceholder({ text }: { text?: string }) {
 const useStyles = makeStyles((theme) => ({
   area: { flexGrow: 1, backgroundColor: theme['background-basic-color-1'] },
   centred: { justifyContent: 'center' },
-  // In those states, the icon has text below it.
+  // `Empty` and `LoadFailure` have text below their icon, which puts it above the middle.
   raised: { top: '-6%' },
   band: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { flexShrink: 1, paddingRight: space(6) },
