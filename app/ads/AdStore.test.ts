@@ -74,12 +74,12 @@ const openSection = (store: AdStore) => {
 test.each([
   { busy: 'a critical section', begin: openSection, after: 0 },
   {
-    busy: 'a critical section that opens while the ad waits for the screen to rest',
+    busy: 'a critical section that begins during the delay before the ad',
     begin: openSection,
     after: 0.1,
   },
   { busy: 'a field in use', begin: () => uiPriority.claim('field'), after: 0 },
-])('$busy holds back the common ad, and drops the other', async ({ begin, after }) => {
+])('$busy postpones the common ad, and cancels the other', async ({ begin, after }) => {
   const { store, shown } = await startAds();
   await pass(61);
   let end = after === 0 ? begin(store) : undefined;
@@ -114,17 +114,20 @@ test('failed loads of either unit are retried after growing delays', async () =>
 test.each([
   ['OnInterstitialHiddenEvent', 2],
   ['OnInterstitialAdFailedToDisplayEvent', 5],
-] as const)('%s empties its own unit and loads it again after %i seconds', async (event, seconds) => {
-  const { store, network, loads } = await startAds();
-  network.emit(event, { adUnitId: COMMON, message: 'Gone' });
-  expect([store.commonAdLoaded, store.userPostsAdLoaded]).toEqual([false, true]);
-  await pass(seconds - 0.5);
-  expect(loads()).toEqual([]);
-  await pass(0.5);
-  expect(loads()).toEqual([COMMON]);
-});
+] as const)(
+  '%s marks its own ad unit as not loaded and reloads it after %i seconds',
+  async (event, seconds) => {
+    const { store, network, loads } = await startAds();
+    network.emit(event, { adUnitId: COMMON, message: 'Gone' });
+    expect([store.commonAdLoaded, store.userPostsAdLoaded]).toEqual([false, true]);
+    await pass(seconds - 0.5);
+    expect(loads()).toEqual([]);
+    await pass(0.5);
+    expect(loads()).toEqual([COMMON]);
+  },
+);
 
-test('an ad that turns out not to be ready is loaded again at once', async () => {
+test('an ad that turns out not to be ready is reloaded at once', async () => {
   const { network, loads } = await startAds();
   network.showInterstitialAdIfReady.mockImplementation((_unit, _placement, onNotReady) => onNotReady());
   await pass(63);

@@ -4,32 +4,32 @@ import { remoteSettingDefaults } from '../remoteSettings';
 import { ProfileStore } from './ProfileStore';
 
 function setUp(stored: Record<string, unknown> = {}, remote: object = remoteSettingDefaults) {
-  let tell = (_state: string) => {};
+  let changeAppState = (_state: string) => {};
   const profile = new ProfileStore(remote, {
     load: async (key) => stored[key],
     save: (key, value) => (stored[key] = value),
-    onAppState: (listener) => (tell = listener),
+    onAppState: (listener) => (changeAppState = listener),
     isAppInstalled: async () => true,
   });
   return {
     profile,
     stored,
-    tell: (state: string) => tell(state),
+    changeAppState: (state: string) => changeAppState(state),
     read: new Promise((resolve) => setTimeout(resolve)),
   };
 }
 
-test('early changes add up with the stored ones, and nothing is written before those are read', async () => {
+test('early changes are added to the stored values, and nothing is saved before those are loaded', async () => {
   const settings = { addedAPost: 5, platform: 'pc', fromLaterVersion: true };
-  const { profile, stored, tell, read } = setUp({ settings, colors: ['red'] });
+  const { profile, stored, changeAppState, read } = setUp({ settings, colors: ['red'] });
   profile.openedEditor();
   profile.pushColor('blue');
-  tell('background');
+  changeAppState('background');
   await read;
-  tell('inactive');
+  changeAppState('inactive');
   expect(stored.settings).toBe(settings);
 
-  tell('background');
+  changeAppState('background');
   expect(stored).toMatchObject({
     settings: { addedAPost: 6, platform: 'pc', feedMode: 'recommendation', fromLaterVersion: true },
     colors: ['red', 'blue'],
@@ -57,7 +57,7 @@ test.each([
   expect([profile.settings.reviewScore, profile.showStoreReview]).toEqual([20, false]);
 });
 
-test('keeps the seven colours used last, each once', () => {
+test('keeps the seven most recent colours, each once', () => {
   const { profile } = setUp();
   for (const color of 'abcdefgah') profile.pushColor(color);
   expect(profile.recentColors.join('')).toBe('hagfedc');

@@ -48,7 +48,7 @@ test('follows the device 800 ms after its last change', async () => {
   expect(theme.name).toBe('dark');
 });
 
-test('a fixed choice drops a waiting change and stops following', async () => {
+test('a fixed choice cancels a pending change and stops following the device', async () => {
   const { theme, listeners, switchDevice } = setUp('light');
   await theme.restore();
   await theme.choose('system');
@@ -60,15 +60,15 @@ test('a fixed choice drops a waiting change and stops following', async () => {
 });
 
 test('when a fixed choice ends, a phone reports its own scheme a moment later, which applies at once', async () => {
-  let told: ColorScheme | undefined = 'light';
+  let reported: ColorScheme | undefined = 'light';
   let listener: Listener | undefined;
-  const impose = vi.fn((scheme = 'light' as const) => setTimeout(() => listener?.((told = scheme)), 20));
+  const impose = vi.fn((scheme = 'light' as const) => setTimeout(() => listener?.((reported = scheme)), 20));
   const onChange = (next: Listener) => {
     listener = next;
     return () => void (listener = undefined);
   };
   const theme = new AppliedTheme(
-    { current: () => told, onChange, impose },
+    { current: () => reported, onChange, impose },
     { getTheme: async () => 'dark', setTheme: async () => {} },
   );
   await theme.restore();

@@ -34,24 +34,29 @@ it('makes first-page variables and search labels', () => {
 // "end!" is an end whose page fails to load.
 it.each([
   ['none before the first scroll', true, 'end end', 'no no'],
-  ['one page a scroll', true, 'scroll end end', 'no yes no'],
-  ['an end that was turned away is asked at the next scroll', true, 'end scrollAtEnd end', 'no yes no'],
+  ['one page per scroll', true, 'scroll end end', 'no yes no'],
+  ['an end that was ignored loads its page at the next scroll', true, 'end scrollAtEnd end', 'no yes no'],
   ['but only once', true, 'end scrollAtEnd scrollAtEnd', 'no yes no'],
-  ['and not when the list has left its end', true, 'end scroll end', 'no no yes'],
-  ['a page that did not come is asked again', true, 'scroll end! scrollAtEnd scrollAtEnd', 'no yes yes no'],
-  ['without the rule every end asks', false, 'end end scrollAtEnd', 'yes yes no'],
-  ['and so does a scroll after a page that did not come', false, 'end! scrollAtEnd', 'yes yes'],
+  ['and not when the list is no longer at its end', true, 'end scroll end', 'no no yes'],
+  [
+    'a page that failed to load is requested again',
+    true,
+    'scroll end! scrollAtEnd scrollAtEnd',
+    'no yes yes no',
+  ],
+  ['without the rule, every end loads a page', false, 'end end scrollAtEnd', 'yes yes no'],
+  ['and so does a scroll after a page that failed to load', false, 'end! scrollAtEnd', 'yes yes'],
 ])('load-more guard: %s', async (_, onePerScroll, events, expected) => {
   const guard = new LoadMoreGuard({ onePerScroll });
-  const answers: string[] = [];
+  const loads: string[] = [];
   for (const event of events.split(' ')) {
     const loadMore = vi.fn(() => event !== 'end!');
     if (event.startsWith('end')) guard.endReached(loadMore);
     else guard.scrollBegan(event === 'scrollAtEnd', loadMore);
     await Promise.resolve();
-    answers.push(loadMore.mock.calls.length > 0 ? 'yes' : 'no');
+    loads.push(loadMore.mock.calls.length > 0 ? 'yes' : 'no');
   }
-  expect(answers.join(' ')).toBe(expected);
+  expect(loads.join(' ')).toBe(expected);
 });
 
 describe('stable rows', () => {

@@ -1,4 +1,4 @@
-/** Fetches the next page. May resolve to false if no page came: it was too early, or the request failed. */
+/** Fetches the next page. May resolve to false if no page loaded: it was too early, or the request failed. */
 export type LoadMore = () => unknown;
 
 /**
@@ -26,8 +26,8 @@ export class LoadMoreGuard {
     this.owesPage = this.onePerScroll && this.onEndReachedCalledDuringMomentum;
     if (this.owesPage) return;
     this.onEndReachedCalledDuringMomentum = true;
-    void Promise.resolve(loadMore()).then((came) => {
-      if (came === false) this.owesPage = true;
+    void Promise.resolve(loadMore()).then((loaded) => {
+      if (loaded === false) this.owesPage = true;
     });
   }
 }

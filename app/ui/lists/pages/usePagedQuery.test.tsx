@@ -44,19 +44,19 @@ async function openList(merge?: MergeRows<Row>) {
     ),
   );
   const client = new ApolloClient({ link, cache: new InMemoryCache() });
-  const drawn: PagedQuery<Row>[] = [];
+  const rendered: PagedQuery<Row>[] = [];
   function List({ text, skip }: { text: string; skip?: boolean }) {
     const variables = { text, first: 3, offset: 0 };
     const props = usePagedQuery(ROWS, { variables, path: 'rows', pageSize: 2, merge, skip });
-    useEffect(() => void drawn.push(props));
+    useEffect(() => void rendered.push(props));
     return null;
   }
   const root = createRoot(document.createElement('div'));
   onTestFinished(() => root.unmount());
 
   const list = {
-    props: () => drawn.at(-1)!,
-    asked: () => requests.map(({ offset, first }) => `${offset}+${first}`),
+    props: () => rendered.at(-1)!,
+    requested: () => requests.map(({ offset, first }) => `${offset}+${first}`),
     search: (text: string, skip?: boolean) =>
       root.render(
         <ApolloProvider client={client}>
@@ -69,11 +69,11 @@ async function openList(merge?: MergeRows<Row>) {
       expect
         .poll(
           () => [
-            drawn
+            rendered
               .at(-1)
               ?.items.map(({ id }) => id)
               .join(''),
-            drawn.at(-1)?.networkStatus,
+            rendered.at(-1)?.networkStatus,
           ],
           { timeout: 10_000 },
         )
@@ -99,7 +99,7 @@ it('requests the next page at the offset of the loaded rows, and nothing while a
   await list.loadMore('abcd');
   await list.answer(2, '');
   await list.shows('abcd');
-  expect(list.asked()).toEqual(['0+3', '3+2', '4+2']);
+  expect(list.requested()).toEqual(['0+3', '3+2', '4+2']);
 });
 
 it.each([
@@ -107,12 +107,12 @@ it.each([
   ['until an empty page', ['ab', ''], 'abc', ['3+2', '5+2']],
   ['until a null page', ['ab', null], 'abc', ['3+2', '5+2']],
   ['five pages at most', ['a', 'a', 'a', 'a', 'a'], 'abc', ['3+2', '4+2', '5+2', '6+2', '7+2']],
-])('goes on after a page of known rows %s', async (_, pages, rows, asked) => {
+])('goes on after a page of known rows %s', async (_, pages, rows, requested) => {
   const list = await openList();
   await list.loadMore('abc');
   for (const [index, page] of pages.entries()) await list.answer(index + 1, page);
   await list.shows(rows);
-  expect(list.asked().slice(1)).toEqual(asked);
+  expect(list.requested().slice(1)).toEqual(requested);
 });
 
 const failingMerge = () => {
@@ -170,5 +170,5 @@ it('is an idle empty list while the query is skipped', async () => {
   expect(list.props()).toMatchObject({ pending: false, fetchingMore: false, error: null });
   expect(await list.props().onLoadMore()).toBe(false);
   await list.props().onRefetch();
-  expect(list.asked()).toEqual(['0+3']);
+  expect(list.requested()).toEqual(['0+3']);
 });

@@ -41,8 +41,8 @@ test.each<[string, Scroll, boolean]>([
   ['a fling at the full rate', { frameMs: 17, speed: 4 }, false],
   ['a fling at half the rate', { frameMs: 33, speed: 4 }, true],
   ['the same upwards', { frameMs: 33, speed: -4 }, true],
-  ['frames longer than the rest that ends a fling', { frameMs: 300, speed: 4 }, true],
-  ['reading along on a slow device', { frameMs: 100, speed: 0.5 }, false],
+  ['frames longer than the pause that ends a fling', { frameMs: 300, speed: 4 }, true],
+  ['slow scrolling on a slow device', { frameMs: 100, speed: 0.5 }, false],
   ['a mouse wheel on a fast device', { frameMs: 17, speed: 2, framesPerEvent: 5 }, false],
 ])('%s', (_name, how, isBehind) => {
   expect(scroll(how).isBehind()).toBe(isBehind);
@@ -55,25 +55,25 @@ test('a list falls behind within its first long frame', () => {
 });
 
 test.each([
-  ['three in a frame, the first alone', 17, [1, 3, 3]],
-  ['one in a frame on a slow device', 60, [1, 1, 1]],
+  ['three per frame, after the first alone', 17, [1, 3, 3]],
+  ['one per frame on a slow device', 60, [1, 1, 1]],
 ])('postponed parts are rendered oldest first: %s', (_name, frameMs, expected) => {
   const pace = scroll({ frameMs: 33, speed: 4 });
   const parts = Array.from({ length: 9 }, (_, index) => index);
-  const drawn: number[] = [];
-  for (const part of parts) pace.whenCaughtUp(() => drawn.push(part));
+  const rendered: number[] = [];
+  for (const part of parts) pace.whenCaughtUp(() => rendered.push(part));
   const counts = Array.from({ length: 12 }, () => {
-    const before = drawn.length;
+    const before = rendered.length;
     frame(frameMs);
-    return drawn.length - before;
+    return rendered.length - before;
   });
   expect(counts.filter(Boolean).slice(0, 3)).toEqual(expected);
-  expect(drawn).toEqual(parts.slice(0, drawn.length));
+  expect(rendered).toEqual(parts.slice(0, rendered.length));
 });
 
 test.each([
-  ['behind where drawing had held up the frames', 60, true],
-  ['anew where it had not', 17, false],
+  ['as behind if rendering was slow', 60, true],
+  ['as on time if it was fast', 17, false],
 ])('the next fling begins %s', (_name, frameMs, isBehind) => {
   const pace = scroll({ frameMs: 33, speed: 4 });
   const end = now * 4;
@@ -85,16 +85,16 @@ test.each([
 
 test('a list that moves on slowly after the fling renders the postponed parts', () => {
   const pace = scroll({ frameMs: 33, speed: 4 });
-  const drawn = vi.fn();
-  for (let part = 0; part < 9; part++) pace.whenCaughtUp(() => drawn());
+  const rendered = vi.fn();
+  for (let part = 0; part < 9; part++) pace.whenCaughtUp(() => rendered());
   for (let offset = now * 4, count = 0; count < 20; count++) {
     frame(17);
     pace.scrolled((offset += 8));
   }
-  expect(drawn).toHaveBeenCalledTimes(9);
+  expect(rendered).toHaveBeenCalledTimes(9);
 });
 
-test('it catches up once the fling has ended, not after one long frame, and then stops watching', () => {
+test('it catches up when the fling has ended, not after one long frame, and then stops measuring frames', () => {
   const pace = scroll({ frameMs: 33, speed: 4 });
   const [waiting, gone] = [vi.fn(), vi.fn()];
   pace.whenCaughtUp(waiting);
