@@ -9,14 +9,14 @@ import { useLatest } from './useLatest';
 export function useOnce<Args extends unknown[]>(work: (...args: Args) => Promise<boolean>) {
   const [busyWith, setBusyWith] = useState<Args>();
   // The second tap of a double tap may come before the next render.
-  const begun = useRef(false);
+  const started = useRef(false);
 
   const run = useLatest(async (...args: Args) => {
-    if (begun.current) return;
-    begun.current = true;
+    if (started.current) return;
+    started.current = true;
     setBusyWith(args);
     if (await work(...args)) return;
-    begun.current = false;
+    started.current = false;
     setBusyWith(undefined);
   });
 

@@ -102,10 +102,10 @@ export class TourStore {
   learnMore(): void {
     if (!this.run) return;
     const { offer, step, target } = this.run.steps[this.run.stepNumber]!;
-    for (const left of this.run.offers) {
-      left.leftAt = nameOf(target);
+    for (const runOffer of this.run.offers) {
+      runOffer.leftAt = nameOf(target);
       // Its screen offers it again when the user comes back.
-      this.offers.delete(left);
+      this.offers.delete(runOffer);
     }
     this.stop();
     smoothTimer(() => step.tutorial && offer.tour.showTutorial(step.tutorial), TOUR_DELAY);

@@ -15,14 +15,14 @@ import { flashBar, type FlashMessage } from './flashBar';
 export function FlashMessageHost() {
   const current = useSyncExternalStore(flashBar.subscribe, flashBar.current);
   // The last message stays rendered while it slides out.
-  const [drawn, setDrawn] = useState(current);
-  if (current && current !== drawn) setDrawn(current);
-  const onLeft = useCallback(() => setDrawn(undefined), []);
+  const [displayed, setDisplayed] = useState(current);
+  if (current && current !== displayed) setDisplayed(current);
+  const onLeft = useCallback(() => setDisplayed(undefined), []);
 
-  if (!drawn) return null;
+  if (!displayed) return null;
   return (
     <TopLayer>
-      <Bar flash={drawn} leaving={!current} onLeft={onLeft} />
+      <Bar flash={displayed} leaving={!current} onLeft={onLeft} />
     </TopLayer>
   );
 }

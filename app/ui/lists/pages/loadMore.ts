@@ -1,6 +1,6 @@
 import { logError } from '../../../core/errors/logError';
 
-export type MergeRows<Row> = (held: readonly Row[], page: readonly Row[]) => readonly Row[];
+export type MergeRows<Row> = (existing: readonly Row[], page: readonly Row[]) => readonly Row[];
 
 interface Paging<Row> {
   /** Fetches one page and replaces the rows with the result of `merge`. */
@@ -22,17 +22,17 @@ export async function loadMore<Row>({ fetchPage, merge, offset, pageSize }: Pagi
   for (let page = 0; page < MAX_PAGES; page++) {
     let knownRows = 0;
     try {
-      await fetchPage({ offset: next, first: pageSize }, (held, added) => {
+      await fetchPage({ offset: next, first: pageSize }, (existing, added) => {
         // If a refresh has shortened the list meanwhile, this page would leave a gap.
-        if (held.length < offset) return held;
+        if (existing.length < offset) return existing;
         try {
-          const merged = merge(held, added);
-          if (merged.length === held.length) knownRows = added.length;
+          const merged = merge(existing, added);
+          if (merged.length === existing.length) knownRows = added.length;
           return merged;
         } catch (failure) {
           // An error thrown here would not reject the promise, but be uncaught.
           logError('Load more', failure);
-          return held;
+          return existing;
         }
       });
     } catch (failure) {

@@ -2,11 +2,11 @@
 export function mergeUniqueLists<Item>(
   first: readonly Item[],
   second: readonly Item[],
-  equal: (held: Item, added: Item) => boolean,
+  equal: (existing: Item, added: Item) => boolean,
 ): Item[] {
   const merged = [...first];
   for (const item of second) {
-    if (!merged.some((held) => equal(held, item))) merged.push(item);
+    if (!merged.some((existing) => equal(existing, item))) merged.push(item);
   }
   return merged;
 }

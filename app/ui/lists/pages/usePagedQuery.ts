@@ -87,7 +87,7 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
   const {
     pageSize = variables.first as number,
     keyOf = idOf as (row: unknown) => string,
-    merge = (held, page) => mergeUniqueLists(held, page, (a, b) => keyOf(a) === keyOf(b)),
+    merge = (existing, page) => mergeUniqueLists(existing, page, (a, b) => keyOf(a) === keyOf(b)),
     nextOffset = (rows) => rows.length,
   }: Options<Variables, Path, Row> = options;
 
@@ -111,9 +111,9 @@ export function usePagedQuery<Data, Variables extends OperationVariables, Path e
       updateQuery(data, { fetchMoreResult }) {
         // Apollo would add a late page of the previous search to the result of the new one.
         if (!data || !fetchMoreResult || requested !== currentVariables()) return data;
-        const held = rowsOf(data);
-        const merged = mergeInto(held, rowsOf(fetchMoreResult));
-        if (merged === held) return data;
+        const existing = rowsOf(data);
+        const merged = mergeInto(existing, rowsOf(fetchMoreResult));
+        if (merged === existing) return data;
         const cached = { query, variables: request.observable.variables, data };
         // If this returns undefined, Apollo writes nothing to the cache itself.
         if (appendToList(request.client.cache, cached, path, merged))

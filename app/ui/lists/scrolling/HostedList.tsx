@@ -39,15 +39,15 @@ function Rows({ children, onScroll, ref }: ScrollViewProps & { ref?: Ref<Compone
   );
 }
 
-const styles = StyleSheet.create({ engine: { overflow: 'visible' } });
+const styles = StyleSheet.create({ list: { overflow: 'visible' } });
 
-const engineProps = {
+const hostedListProps = {
   renderScrollComponent: (props: ScrollViewProps) => <Rows {...props} />,
-  style: styles.engine,
+  style: styles.list,
 } satisfies Partial<FlashListProps<unknown>>;
 
 interface Props extends Hosting, Pick<Refreshing, 'onRefresh' | 'onScrollBegin'> {
-  children: (props: typeof engineProps) => ReactNode;
+  children: (props: typeof hostedListProps) => ReactNode;
 }
 
 /**
@@ -64,7 +64,7 @@ export function HostedList({ host, size, onRefresh, onScrollBegin, children }: P
   return (
     <View style={{ height: Math.max(height, size.height) }}>
       <View style={{ height: size.height }}>
-        <RowsHeight value={setHeight}>{children(engineProps)}</RowsHeight>
+        <RowsHeight value={setHeight}>{children(hostedListProps)}</RowsHeight>
       </View>
     </View>
   );
