@@ -1,5 +1,5 @@
 import { tr } from '../../i18n/tr';
-import { UserChangedError } from '../../platform/backend/session';
+import { UserChangedError } from '../../platform/backend/signIn/session';
 import { showError, showRecordedError, showSuccess } from './flashMessages';
 import { fromGraphQLError } from './KoviraError';
 import { logError } from './logError';
