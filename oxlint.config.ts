@@ -5,7 +5,7 @@ const bareControls = {
   name: 'react-native',
   importNames: ['Text', 'TextInput', 'Alert'],
   message:
-    "Use the kit's: bare texts scale with the device's font size, and Alert does nothing in a browser.",
+    "Use the one from app/ui: React Native's texts scale with the device's font size, and Alert does nothing in browsers.",
 };
 
 const autoObservable = {
@@ -16,36 +16,37 @@ const autoObservable = {
 const bareList = {
   name: '@shopify/flash-list',
   importNames: ['FlashList'],
-  message: 'Use platform/scrolling/FlashList: in a browser the bare one can throw when rows go.',
+  message:
+    "Use platform/scrolling/FlashList: in a browser, the library's own can throw when rows are removed.",
 };
 const barePages = {
   name: 'react-native-tab-view',
   importNames: ['TabView'],
-  message: "Use the kit's TabPages: the bare ones take the keyboard from other screens.",
+  message: 'Use TabPages from app/ui: TabView closes the keyboard of other screens.',
 };
 const paths = [bareControls, autoObservable, bareList, barePages];
 
-const libraryInsides = { regex: '/internal(/|$)', message: "A library's insides change without notice." };
+const libraryInsides = { regex: '/internal(/|$)', message: "A library's internals change without notice." };
 
-/** The fence knows a folder by the shortest path to it. */
-const detours = (half: string) => ({
-  regex: `^\\.(.*/${half}/|.*[^.]/\\.\\./|/\\.\\./)`,
-  message: 'Take the shortest path.',
+/** `importRule` recognizes a folder only by the shortest path to it. */
+const detours = (side: string) => ({
+  regex: `^\\.(.*/${side}/|.*[^.]/\\.\\./|/\\.\\./)`,
+  message: 'Import by the shortest path.',
 });
 
 const viewsInTheModel = {
   regex:
     '^(react|react-dom|react-native|expo|mobx-react-lite)(-|/|$)|^@react-|/ui(/|$)|/i18n/|/flashMessages$|/platform/dialogs/',
   allowTypeImports: true,
-  message: "The editor's model knows no React, no screens and no messages.",
+  message: "The editor's model must not import React, screens or messages.",
 };
 
 const restOfTheEditor = (depth: number) => ({
   regex: `^(\\.\\./){${depth + 1}}\\w`,
-  message: "The editor's model knows no menus, and nothing else of the editor around it.",
+  message: "The editor's model must not import menus or other parts of the editor.",
 });
 
-/** Each feature, and the other features that it may import. They must not lead in a circle. */
+/** Each feature, and the other features that it may import. These must not form a cycle. */
 const features: Record<string, string[]> = {
   players: [],
   messaging: [],
@@ -59,8 +60,8 @@ const features: Record<string, string[]> = {
 
 const words = (text: string) => text.trim().split(/\s+/);
 
-/** The folders of each half, from the ground up. Above all stands what builds an app or a server of them. */
-const floors: Record<string, string[][]> = {
+/** The folders of the app and of the server, lowest layer first. The top layer starts an app or a server. */
+const importLayers: Record<string, string[][]> = {
   app: [
     ['assets', 'platform', 'i18n', 'game'],
     ['api', 'core'],
@@ -82,30 +83,34 @@ const floors: Record<string, string[][]> = {
   ],
 };
 
-for (const half in floors) {
-  for (const entry of readdirSync(`${import.meta.dirname}/${half}`, { withFileTypes: true })) {
-    if (entry.isDirectory() && !floors[half]!.flat().includes(entry.name))
-      throw new Error(`Give ${half}/${entry.name} a floor in oxlint.config.ts.`);
+for (const side in importLayers) {
+  for (const entry of readdirSync(`${import.meta.dirname}/${side}`, { withFileTypes: true })) {
+    if (entry.isDirectory() && !importLayers[side]!.flat().includes(entry.name))
+      throw new Error(`Add ${side}/${entry.name} to an import layer in oxlint.config.ts.`);
   }
 }
 
-/** What the files of a folder may not import. */
-function closedTo(half: string, folder: string): string[] {
-  const floor = floors[half]!.findIndex((folders) => folders.includes(folder));
-  const above = floors[half]!.slice(floor + 1).flat();
-  const open = half === 'app' && features[folder];
-  return open
-    ? [...above, ...floors[half]![floor]!.filter((other) => other !== folder && !open.includes(other))]
+/** The folders that the files of this folder may not import. */
+function forbiddenFor(side: string, folder: string): string[] {
+  const layers = importLayers[side]!;
+  const layer = layers.findIndex((folders) => folders.includes(folder));
+  const above = layers.slice(layer + 1).flat();
+  const allowed = side === 'app' && features[folder];
+  return allowed
+    ? [...above, ...layers[layer]!.filter((other) => other !== folder && !allowed.includes(other))]
     : above;
 }
 
-/** A path is known by how far it climbs: from app/core/stores, "../navigation" is core's own folder. */
-function fence(path: string, depth: number, more: object[] = []): OxlintOverride {
-  const [half, folder, ...deeper] = path.split('/') as [string, string];
+/**
+ * The rule for the files that are `depth` folders below `path`. The depth tells which folder an import means:
+ * "../navigation" is app/core/navigation in app/core/stores, but app/navigation in app/core.
+ */
+function importRule(path: string, depth: number, more: object[] = []): OxlintOverride {
+  const [side, folder, ...deeper] = path.split('/') as [string, string];
   const upwards = {
-    regex: `^(\\.\\./){${depth + deeper.length + 1}}(${closedTo(half, folder).join('|')})(/|\\.|$)`,
+    regex: `^(\\.\\./){${depth + deeper.length + 1}}(${forbiddenFor(side, folder).join('|')})(/|\\.|$)`,
     allowTypeImports: true,
-    message: 'Imports go down: move what is needed to a lower floor, or hand it in.',
+    message: 'Imports go down: move what you need to a lower import layer, or pass it as an argument.',
   };
   return {
     files: [`${path}/${'*/'.repeat(depth)}*`],
@@ -113,7 +118,7 @@ function fence(path: string, depth: number, more: object[] = []): OxlintOverride
     rules: {
       'no-restricted-imports': [
         'error',
-        { paths, patterns: [libraryInsides, detours(half), upwards, ...more] },
+        { paths, patterns: [libraryInsides, detours(side), upwards, ...more] },
       ],
     },
   };
@@ -131,7 +136,7 @@ const membersPhonesLack = `
   Intl.ListFormat Intl.Segmenter Intl.DisplayNames Intl.Locale Intl.DurationFormat Intl.supportedValuesOf
   .formatRange .transferToFixedLength JSON.rawJSON`;
 
-/** The browser's files: its halves of the pairs, and what only they import. */
+/** Files that only browsers run: the `.web` files, and files that only those import. */
 const browserFiles = [
   '**/*.web.{ts,tsx}',
   'app/platform/*/{browser,Browser,page}*',
@@ -139,7 +144,7 @@ const browserFiles = [
   'app/platform/pictures/useTintedUrl.ts',
 ];
 
-const message = "Phones don't have this. What only a browser can do belongs in a .web file of platform/.";
+const message = "Phones don't have this. Code that needs a browser belongs in a .web file of platform/.";
 
 const runsOnPhones: OxlintOverride = {
   files: ['app/**'],
@@ -172,7 +177,7 @@ export default defineConfig({
     'react/rules-of-hooks': 'error',
     'typescript/no-explicit-any': 'error',
     'typescript/no-floating-promises': 'error',
-    // These flag habits of this code base, such as callbacks declared as methods, and found no fault.
+    // These flag habits of this code base, such as callbacks declared as methods, and found no bug.
     'typescript/unbound-method': 'off',
     'typescript/no-base-to-string': 'off',
     'typescript/no-meaningless-void-operator': 'off',
@@ -183,12 +188,14 @@ export default defineConfig({
   },
   overrides: [
     runsOnPhones,
-    ...Object.entries(floors).flatMap(([half, folders]) =>
-      folders
+    ...Object.entries(importLayers).flatMap(([side, layers]) =>
+      layers
         .slice(0, -1)
         .flat()
-        .flatMap((folder) => depths.map((depth) => fence(`${half}/${folder}`, depth))),
+        .flatMap((folder) => depths.map((depth) => importRule(`${side}/${folder}`, depth))),
     ),
-    ...depths.map((depth) => fence('app/editor/model', depth, [viewsInTheModel, restOfTheEditor(depth)])),
+    ...depths.map((depth) =>
+      importRule('app/editor/model', depth, [viewsInTheModel, restOfTheEditor(depth)]),
+    ),
   ],
 });

@@ -7,15 +7,15 @@ const oneGraphql = {
   replacement: `${import.meta.dirname}/node_modules/graphql/index.mjs`,
 };
 
-/** These are published for bundlers only, so they pass through Vite instead of going straight to Node. */
+/** These packages are published for bundlers only, so Vite transforms them before Node runs them. */
 const viewLibraries = /node_modules\/(react-native-(?!web)|expo|@react-navigation|@shopify|@gorhom)/;
 
-/** Skia's engine and the view of its live canvas. Only a test that imports Skia starts the engine. */
+/** The two modules of Skia that `testEngine.ts` replaces. Only tests that import Skia load CanvasKit. */
 const skiaInNode = /react-native-skia\/.*\/(skia\/Skia|SkiaPictureViewNativeComponent)(\.web)?\.(js|ts)$/;
 
-/** Like the bundler, takes a view library's ES build, and of each of its files the browser's half. */
-const browserHalves: Plugin = {
-  name: 'browser-halves',
+/** Resolves view libraries as Metro does for browsers: to their ES build, and to `.web` files if there are any. */
+const webFiles: Plugin = {
+  name: 'web-files',
   enforce: 'pre',
   async resolveId(name, importer) {
     const file = (await this.resolve(name, importer))?.id;
@@ -31,8 +31,8 @@ export default defineConfig({
     silent: 'passed-only',
     projects: [
       {
-        // Unit tests of the app see the browser's half of the platform layer.
-        plugins: [browserHalves],
+        // Unit tests of the app use the `.web` files of the platform layer.
+        plugins: [webFiles],
         resolve: {
           alias: [
             oneGraphql,
