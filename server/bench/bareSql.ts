@@ -4,10 +4,10 @@ import { mock } from 'node:test';
 import { MEMORY_USE } from '../base/Database.ts';
 import { dataFileIn, type Services } from '../Services.ts';
 
-/** The statements that `answer` reads with. */
-async function readsOf({ db }: Services, answer: () => Promise<unknown>) {
+/** Runs `work` and returns the SELECT statements that it sends to the database. */
+async function readsOf({ db }: Services, work: () => Promise<unknown>) {
   const spies = (['all', 'get'] as const).map((method) => ({ method, spy: mock.method(db, method) }));
-  await answer();
+  await work();
   const reads = spies.flatMap(({ method, spy }) =>
     spy.mock.calls.map(({ arguments: [sql, values = {}] }) => ({ method, sql, values })),
   );
@@ -16,12 +16,12 @@ async function readsOf({ db }: Services, answer: () => Promise<unknown>) {
 }
 
 /**
- * Gives a function that reads the rows of an answer again: prepared, on a connection of its own, with
- * nothing of the server around it. What the server reads for any request at all is its own cost, and left out.
+ * Returns a function that repeats a request's SELECT statements without the server: prepared, on a separate
+ * connection. It leaves out those that the server runs for every request.
  */
-export async function bareSqlOf(services: Services, ask: (body: string) => Promise<unknown>, body: string) {
-  const upkeep = await readsOf(services, () => ask(JSON.stringify({ query: '{ __typename }' })));
-  const reads = await readsOf(services, () => ask(body));
+export async function bareSqlOf(services: Services, send: (body: string) => Promise<unknown>, body: string) {
+  const readsOfAnyRequest = await readsOf(services, () => send(JSON.stringify({ query: '{ __typename }' })));
+  const reads = await readsOf(services, () => send(body));
 
   const connection = new DatabaseSync(dataFileIn(services.dataFolder), {
     readOnly: true,
@@ -29,7 +29,7 @@ export async function bareSqlOf(services: Services, ask: (body: string) => Promi
   });
   connection.exec(MEMORY_USE);
   const statements = reads
-    .filter((read) => !upkeep.some(({ sql }) => sql === read.sql))
+    .filter((read) => !readsOfAnyRequest.some(({ sql }) => sql === read.sql))
     .map(({ method, sql, values }) => ({
       method,
       statement: connection.prepare(sql),

@@ -8,21 +8,21 @@ import type { Services } from '../Services.ts';
 import { startServer, type RunningServer } from '../startServer.ts';
 import { bareSqlOf } from './bareSql.ts';
 import { fillCrowd, reader, type CrowdSize } from './fillCrowd.ts';
-import { questions } from './queries.ts';
+import { queries } from './queries.ts';
 
 const full: CrowdSize = { users: 10_000, posts: 100_000, likes: 1_000_000, players: 20_000 };
 const tenth: CrowdSize = { users: 1000, posts: 10_000, likes: 100_000, players: 2000 };
 const WARM_UP_ROUNDS = 100;
 const ROUNDS = 200;
-const ROUNDS_IN_AROW = 10;
+const ROUNDS_IN_A_ROW = 10;
 
-/** From the request to the text of the answer, without the token and the network. */
-function askerOf(services: Services) {
-  const answer = createGraph(services);
+/** Returns a client that calls the GraphQL handler directly, without token checks and network. */
+function directClient(services: Services) {
+  const handle = createGraph(services);
   const visit = { caller: { id: reader.id, anonymous: false, verified: true }, origin: 'http://localhost' };
   return async (body: string) => {
     const headers = { 'content-type': 'application/json' };
-    const response = await answer(
+    const response = await handle(
       new Request('http://localhost/graphql', { method: 'POST', headers, body }),
       { ...visit, body: JSON.parse(body) },
     );
@@ -30,8 +30,8 @@ function askerOf(services: Services) {
   };
 }
 
-/** As the app asks: with the token, the socket, gzip, and the client's own work. */
-function httpAskerOf({ url, services }: RunningServer) {
+/** Returns a client that sends real HTTP requests, as the app does: with a token, a socket and gzip. */
+function httpClient({ url, services }: RunningServer) {
   services.accounts.create(undefined, reader.id);
   const { token } = startSession(services, reader.id);
   const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
@@ -39,14 +39,14 @@ function httpAskerOf({ url, services }: RunningServer) {
 }
 
 /**
- * The contenders take turns, so that whatever else the machine does slows them alike. A turn is several
- * rounds: after a write by the server, the other connection first has to read its pages anew.
+ * Alternates between the contenders, so that other load on the machine slows all of them equally. Each runs
+ * several rounds in a row: after the server has written, the other connection first has to reload its pages.
  */
 async function timesOf(contenders: (() => unknown)[]) {
   const times = contenders.map((): number[] => []);
-  for (let done = -WARM_UP_ROUNDS; done < ROUNDS; done += ROUNDS_IN_AROW) {
+  for (let done = -WARM_UP_ROUNDS; done < ROUNDS; done += ROUNDS_IN_A_ROW) {
     for (const [index, contender] of contenders.entries()) {
-      for (let round = 0; round < ROUNDS_IN_AROW; round++) {
+      for (let round = 0; round < ROUNDS_IN_A_ROW; round++) {
         const start = performance.now();
         await contender();
         if (done >= 0) times[index]!.push(performance.now() - start);
@@ -72,36 +72,36 @@ const folder = await mkdtemp(join(tmpdir(), 'kovira-bench-'));
 try {
   const small = await crowdIn(join(folder, 'tenth'), tenth);
   const large = await crowdIn(join(folder, 'full'), full);
-  const [askSmall, askLarge, askByHttp] = [
-    askerOf(small.services),
-    askerOf(large.services),
-    httpAskerOf(large),
+  const [sendToSmall, sendToLarge, sendByHttp] = [
+    directClient(small.services),
+    directClient(large.services),
+    httpClient(large),
   ];
   const table: Record<string, object> = {};
-  for (const [name, body] of Object.entries(questions)) {
-    const text = await askLarge(body);
-    if (/^\{"errors"|^\{"data":\{"\w+":(\[\]|null)/.test(text)) throw new Error(`${name} answered ${text}`);
-    if (!(await askByHttp(body)).startsWith('{"data"')) throw new Error(`${name} failed by HTTP`);
-    using bare = await bareSqlOf(large.services, askLarge, body);
-    const [answer, sql, atATenth, byHttp] = await timesOf([
-      () => askLarge(body),
+  for (const [name, body] of Object.entries(queries)) {
+    const text = await sendToLarge(body);
+    if (/^\{"errors"|^\{"data":\{"\w+":(\[\]|null)/.test(text)) throw new Error(`${name} returned ${text}`);
+    if (!(await sendByHttp(body)).startsWith('{"data"')) throw new Error(`${name} failed by HTTP`);
+    using bare = await bareSqlOf(large.services, sendToLarge, body);
+    const [response, sql, atATenth, byHttp] = await timesOf([
+      () => sendToLarge(body),
       bare.run,
-      () => askSmall(body),
-      () => askByHttp(body),
+      () => sendToSmall(body),
+      () => sendByHttp(body),
     ]);
     table[name] = {
       queries: bare.count,
-      'answer ms': rounded(answer!.median),
+      'response ms': rounded(response!.median),
       'bare SQL ms': rounded(sql!.median),
-      'times bare': rounded(answer!.median / sql!.median),
-      'times a tenth': rounded(answer!.median / atATenth!.median),
+      'times bare': rounded(response!.median / sql!.median),
+      'times a tenth': rounded(response!.median / atATenth!.median),
       'by HTTP ms': rounded(byHttp!.median),
       'slowest ms': rounded(byHttp!.slowest),
     };
   }
   console.table(table);
-  console.log(`Medians of ${ROUNDS} rounds. Aims: under 3 times bare SQL, none over 50 ms, and the same`);
-  console.log('time as with a tenth of the data.');
+  console.log(`Medians of ${ROUNDS} rounds. Goals: under 3 times bare SQL, never over 50 ms, and as fast as`);
+  console.log('with a tenth of the data.');
   for (const server of [small, large]) await server.close();
 } finally {
   await rm(folder, { recursive: true, force: true });

@@ -14,10 +14,10 @@ export interface CrowdSize {
   players: number;
 }
 
-/** The user who asks. At every size he follows as many users and has as many chats. */
+/** The user who sends the queries. The counts of follows and chats don't grow with the crowd. */
 export const reader = { id: 'user-0', follows: 150, chats: 30 };
 
-/** The post whose comments are read, and the chat whose messages are: both grow with the crowd. */
+/** The queries read the comments of this post and the messages of this chat. Both grow with the crowd. */
 export const BUSY_POST = 'post-0';
 export const BUSY_CHAT = 'chat-1';
 
@@ -29,12 +29,12 @@ const postContent = JSON.stringify({
   height: 1080,
 });
 
-/** Writes rows straight into the tables; their triggers keep the counts. */
+/** Writes rows directly into the tables. Triggers update the counts. */
 export function fillCrowd(services: Services, size: CrowdSize): void {
   const { db, clock } = services;
   const random = new Random('crowd');
   const now = clock.now();
-  // A few get most of the attention: that is what makes lists of posts, likers and followers long.
+  // Few records get most likes, comments and follows, so some lists are long.
   const skewed = (count: number) => Math.floor(random.next() ** 2 * count);
   const anyUser = () => `user-${random.int(0, size.users - 1)}`;
   const postTime = (post: number) => now - DAY - Math.floor((post / size.posts) * 300 * DAY);

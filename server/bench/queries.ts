@@ -11,13 +11,13 @@ import { FUSE_SEARCH_USERS_QUERY, SEARCH_USERS_QUERY } from '../../app/api/docum
 import { USER_DETAILS_BY_ID_QUERY } from '../../app/api/documents/users.ts';
 import { BUSY_CHAT, BUSY_POST } from './fillCrowd.ts';
 
-/** The body of a request, as the app's client sends it. */
+/** Returns the body of a request, as the app's GraphQL client sends it. */
 function request<Variables>(document: TypedDocumentNode<unknown, Variables>, variables: NoInfer<Variables>) {
   return JSON.stringify({ query: print(addTypenameToDocument(document)), variables });
 }
 
-/** With the page sizes of the screens. */
-export const questions = {
+/** The main queries of the app, with the page sizes of its screens. */
+export const queries = {
   'feed: following': request(USER_FEED_QUERY, { first: 15, offset: 20 }),
   'feed: for you': request(RECOMMENDED_POSTS_V2, { first: 10, offset: 15 }),
   'players: popular': request(PLAYER_SEARCH_V2, {

@@ -7,17 +7,17 @@ import { Faults } from './Faults.ts';
 
 const ALL_PAGES = 2 ** 31 - 1;
 
-/** What a test may do to its server. */
+/** Lets a test reset its server and inject faults. */
 export class Control {
   readonly faults = new Faults();
-  /** Off until a test asks: a full-screen ad comes by itself after a minute, and would cover any flow. */
+  /** Off by default: a full-screen ad opens by itself after a minute, and would cover what a test clicks. */
   servesAds = false;
-  /** As a lost connection would: the apps have to connect again. */
+  /** Closes all WebSockets, as a lost connection does. The apps have to reconnect. */
   readonly dropSockets: () => void;
   readonly #services: Services;
   readonly #snapshot: string;
 
-  /** The data as it is now is what `reset` goes back to. */
+  /** Takes a snapshot of the data, which `reset` restores. */
   constructor(services: Services, dropSockets: () => void) {
     this.#services = services;
     this.dropSockets = dropSockets;

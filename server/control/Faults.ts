@@ -7,46 +7,48 @@ import { ApiError } from '../base/ApiError.ts';
 import type { RandomFault } from './flakyNetwork.ts';
 
 export interface Fault {
-  /** Hits requests whose path starts so. */
+  /** Affects requests whose path starts with this. */
   path: string;
-  /** ...and that are sent by this method. Uploads and the pictures that are shown share their paths. */
+  /** ...and that have this method. Uploads and downloads of a picture share one path. */
   method?: string;
-  /** ...and whose body holds this text, such as an operation's name. */
+  /** ...and whose body contains this text, such as an operation's name. */
   body?: string;
-  /** How many requests it hits. One, if left out. */
+  /** How many requests it affects. The default is 1. */
   times?: number;
-  /** Milliseconds before the request is worked on. */
+  /** Milliseconds before the server handles the request. */
   delay?: number;
-  /** Answered in place of the real answer. */
+  /** Responds with this status, and doesn't handle the request. */
   status?: number;
-  /** Milliseconds for which the answer is kept back after the work. */
+  /** Milliseconds between handling the request and sending the response. */
   late?: number;
-  /** The work is done, but the line breaks before the answer. */
+  /** Handles the request, but drops the connection before the response. */
   lost?: boolean;
-  /** The line breaks before the work. */
+  /** Drops the connection before the request is handled. */
   refused?: boolean;
 }
 
 interface Waiting extends Fault {
   times: number;
   gate?: () => Promise<void>;
-  /** The gate holds back the answer, not the work. */
+  /** Handles the request at once: `gate` delays only the response. */
   worked?: boolean;
 }
 
-/** Makes the next answers slow or bad. Only a server that was started for tests has it. */
+/**
+ * Fault injection: delays requests, fails them or drops their connections. Only servers for tests have it.
+ */
 export class Faults {
   #waiting: Waiting[] = [];
-  /** What becomes of all other requests. */
-  luck: RandomFault | undefined;
+  /** Chooses a fault for each request that matches none of the others. */
+  randomFault: RandomFault | undefined;
 
   add(fault: Fault): void {
     this.#waiting.push({ ...fault, times: fault.times ?? 1 });
   }
 
   /**
-   * Keeps the next such request waiting until `release`: a race without a guess at milliseconds. With `worked` the work
-   * is done at once, and only the answer waits.
+   * Holds the next matching request until `release` is called, so that a test of a race doesn't depend on
+   * timing. With `worked`, the request is handled at once and only its response waits.
    */
   hold(fault: Pick<Waiting, 'path' | 'method' | 'body' | 'status' | 'lost' | 'worked'>): {
     arrived: Promise<void>;
@@ -64,27 +66,28 @@ export class Faults {
 
   clear(): void {
     this.#waiting = [];
-    this.luck = undefined;
+    this.randomFault = undefined;
   }
 
   readonly middleware: MiddlewareHandler = async (c, next) => {
     const onPath = ({ path, method = c.req.method }: Fault) =>
       c.req.path.startsWith(path) && c.req.method === method;
     const body =
-      (this.luck && c.req.method === 'POST') || this.#waiting.some((fault) => onPath(fault) && fault.body)
+      (this.randomFault && c.req.method === 'POST') ||
+      this.#waiting.some((fault) => onPath(fault) && fault.body)
         ? await c.req.raw.clone().text()
         : '';
     const chosen = this.#waiting.find(
       (fault) => fault.times > 0 && onPath(fault) && body.includes(fault.body ?? ''),
     );
     if (chosen) chosen.times--;
-    const fault: Omit<Waiting, 'path' | 'times'> = chosen ?? this.luck?.(c.req.raw, body) ?? {};
-    const breakLine = () => (c.env as HttpBindings).outgoing.destroy();
+    const fault: Omit<Waiting, 'path' | 'times'> = chosen ?? this.randomFault?.(c.req.raw, body) ?? {};
+    const dropConnection = () => (c.env as HttpBindings).outgoing.destroy();
 
     if (!fault.worked) await fault.gate?.();
     if (fault.delay) await sleep(fault.delay);
     if (fault.refused) {
-      breakLine();
+      dropConnection();
       return new Response();
     }
     if (fault.status !== undefined) {
@@ -96,6 +99,6 @@ export class Faults {
     await next();
     if (fault.worked) await fault.gate?.();
     if (fault.late) await sleep(fault.late);
-    if (fault.lost) breakLine();
+    if (fault.lost) dropConnection();
   };
 }

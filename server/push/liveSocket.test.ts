@@ -40,7 +40,7 @@ test('a silent connection gets heartbeats, and ends with its session', async () 
   const mia = await server.addUser();
   const app = await mia.openApp();
   vi.advanceTimersByTime(HEARTBEAT_INTERVAL);
-  await expect.poll(() => app.signsOfLife).toBe(1);
+  await expect.poll(() => app.pings).toBe(1);
   await mia.call('/auth/sign-out', { refreshToken: mia.refreshToken });
   vi.advanceTimersByTime(HEARTBEAT_INTERVAL);
   expect(await app.closed).toBe(BAD_TOKEN_CLOSE_CODE);

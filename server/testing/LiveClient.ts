@@ -8,11 +8,11 @@ import {
   type PushMessage,
 } from '../../app/platform/backend/protocol.ts';
 
-/** An open app, as far as the server can tell. */
+/** A WebSocket to the server, like that of a running app. */
 export class LiveClient {
-  /** Every push so far. */
+  /** All pushes received so far. */
   readonly pushes: PushMessage[] = [];
-  signsOfLife = 0;
+  pings = 0;
   /** Resolves with the close code. */
   readonly closed: Promise<number>;
   readonly #socket: WebSocket;
@@ -27,7 +27,7 @@ export class LiveClient {
     this.#socket.on('message', (data) => {
       const event: LiveEvent = JSON.parse(String(data));
       if (event.type === 'push') this.pushes.push(event.message);
-      if (event.type === 'ping') this.signsOfLife++;
+      if (event.type === 'ping') this.pings++;
     });
   }
 
@@ -40,7 +40,10 @@ export class LiveClient {
     this.#socket.pause();
   }
 
-  /** The oldest event that has not been taken yet, signs of life aside. Undefined once the socket is closed. */
+  /**
+   * Returns the oldest event that was not returned before, without pings. Undefined after the socket has
+   * closed.
+   */
   async next(): Promise<LiveEvent | undefined> {
     const { done, value } = await this.#messages.next();
     if (done) return undefined;

@@ -16,12 +16,12 @@ export class TestUser extends Visitor {
     this.refreshToken = refreshToken;
   }
 
-  /** Needed after the clock was set an hour or more ahead. */
+  /** Needed after a test has moved the clock ahead by an hour or more, when the token has expired. */
   async renewToken(): Promise<void> {
     this.token = (await this.call('/auth/refresh', { refreshToken: this.refreshToken })).token;
   }
 
-  /** Resolves when pushes will arrive. */
+  /** Connects, and resolves when the server is ready to send pushes. */
   async openApp(): Promise<LiveClient> {
     const app = new LiveClient(this.url);
     await app.send({ type: 'hello', token: this.token ?? '' });

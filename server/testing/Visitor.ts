@@ -11,12 +11,12 @@ import {
   type UploadResponse,
 } from '../../app/platform/backend/protocol.ts';
 
-export interface GraphAnswer<Data> {
+export interface GraphQLResponse<Data> {
   data?: Data | null;
   errors?: { message: string }[];
 }
 
-/** Talks to a server over real HTTP, with a token or without. */
+/** An HTTP client for a test server, with or without a token. */
 export class Visitor {
   readonly url: string;
   token: string | undefined;
@@ -31,33 +31,36 @@ export class Visitor {
     return fetch(this.url + path, { ...init, headers });
   }
 
-  /** A refusal rejects with an error that has `status` and `code`. */
+  /** Throws an error with `status` and `code` if the server responds with one. */
   async call<Path extends keyof Calls>(
     path: Path,
     body: Calls[Path]['request'],
   ): Promise<Calls[Path]['response']> {
-    return answerOf(await this.#post(path, body));
+    return bodyOf(await this.#post(path, body));
   }
 
-  /** Answers the file's address. */
+  /** Returns the file's URL. */
   async upload(bucket: Bucket, path: string, bytes: Uint8Array): Promise<string> {
     const response = await this.fetch(filePath(bucket, path), { method: 'PUT', body: new Uint8Array(bytes) });
-    return (await answerOf<UploadResponse>(response)).url;
+    return (await bodyOf<UploadResponse>(response)).url;
   }
 
-  /** The whole answer, with its errors. Each is a wish of its own, unless its `extensions` have the key of another. */
+  /**
+   * Returns the complete response, with its errors. Each call has a new idempotency key, unless `extensions`
+   * has one.
+   */
   async send<Data, Variables>(
     document: TypedDocumentNode<Data, Variables> | string,
     variables?: NoInfer<Variables>,
     extensions?: MutationExtensions,
-  ): Promise<GraphAnswer<Data>> {
+  ): Promise<GraphQLResponse<Data>> {
     const query = typeof document === 'string' ? document : print(document as DocumentNode);
     const body = { query, variables, extensions: { idempotencyKey: randomUUID(), ...extensions } };
     const response = await this.#post('/graphql', body);
-    return response.status === 400 ? response.json() : answerOf(response);
+    return response.status === 400 ? response.json() : bodyOf(response);
   }
 
-  /** The data. An error in the answer rejects with its message. */
+  /** Returns the data. Throws if the response has errors. */
   async ask<Data, Variables>(
     document: TypedDocumentNode<Data, Variables> | string,
     variables?: NoInfer<Variables>,
@@ -74,7 +77,7 @@ export class Visitor {
   }
 }
 
-async function answerOf<Answer>(response: Response): Promise<Answer> {
+async function bodyOf<Body>(response: Response): Promise<Body> {
   if (response.ok) return response.json();
   const { code, message }: ErrorBody = await response.json();
   throw Object.assign(new Error(message), { code, status: response.status });

@@ -9,17 +9,17 @@ import { fillPlayers } from '../seed/game/fillGame.ts';
 import { startTestServer, type TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
 
-/** A Wednesday at noon: no test runs into the night, when prices move. */
+/** A Wednesday at noon: prices change at night, and no test lasts that long. */
 export const gameTime = Date.UTC(2031, 0, 15) + 12 * HOUR;
 
-/** For each test of the file: a server with the seed data's players, two verified users and nothing else. */
+/** Gives each test of a file a server with only the seed data's players and two verified users. */
 export function gameServer() {
   const game = {} as { server: TestServer; ana: TestUser; ben: TestUser };
 
   beforeAll(async () => {
     game.server = await startTestServer();
     game.server.services.clock.set(gameTime);
-    // Else a day could begin in the middle of a test.
+    // Otherwise the daily update could run in the middle of a test.
     game.server.services.upkeep.close();
     fillPlayers(game.server.services, new Random('game'));
   });
@@ -37,7 +37,7 @@ export function gameServer() {
   });
 
   return Object.assign(game, {
-    /** Cards of the current season, best first. */
+    /** Returns cards of the current season, best first. */
     players: (condition = 'worth > 0'): Player[] =>
       readPlayers(
         game.server.services.db,

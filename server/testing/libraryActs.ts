@@ -13,7 +13,7 @@ export async function saveTemplate(user: TestUser, name: string, access: string,
   return (await user.ask(SAVE_TEMPLATE, variables)).saveTemplate;
 }
 
-/** Answers the design as the author's list holds it. */
+/** Returns the design as the author's list has it. */
 export async function saveDesign(user: TestUser, name: string, access: string) {
   const season = currentSeason;
   const version = { name, access, season, image: 'gold_rare', textColor: '#ffffff', custom: true };

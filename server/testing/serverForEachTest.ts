@@ -2,7 +2,7 @@ import { afterAll, beforeEach } from 'vitest';
 
 import { startTestServer, type TestServer } from './testServer.ts';
 
-/** One server for a file of tests, as new before each of them. */
+/** Starts one server for a test file, and resets it before each test. */
 export async function serverForEachTest(...options: Parameters<typeof startTestServer>): Promise<TestServer> {
   const server = await startTestServer(...options);
   beforeEach(server.reset);

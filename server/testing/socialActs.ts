@@ -13,13 +13,13 @@ import { cardsOfSeason } from '../seed/game/seasonCards.ts';
 import type { TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
 
-/** The time of a request, where a document asks for one. */
+/** The `created` that some mutations of the app send. */
 export const created = '2019-01-01T00:00:00.000Z';
 
 export const idsOf = (records: { id: string }[] | undefined) => records?.map((record) => record.id);
 export const textsOf = (records: { text: string }[]) => records.map((record) => record.text);
 
-/** Verified users with these names. */
+/** Adds verified users with these names. */
 export async function addUsers<const Names extends string[]>(server: TestServer, ...names: Names) {
   const users: TestUser[] = [];
   for (const name of names) users.push(await server.addUser('verified', name));
@@ -63,7 +63,7 @@ export async function saveEmptySquad(author: TestUser, name: string) {
 
 let sampleCard: NewPlayer | undefined;
 
-/** Answers the variables that name the card. */
+/** Adds a player's card. Returns the variables by which queries find it. */
 export function addCard(
   { services }: Pick<TestServer, 'services'>,
   card: Partial<NewPlayer> & { id: string },
@@ -75,7 +75,7 @@ export function addCard(
   return { playerId: player.id, season: player.season };
 }
 
-/** Fills as pushes are sent, so that a test can also tell that none was. */
+/** Returns a list to which every push for this user is added. If it stays empty, none was sent. */
 export function pushesTo({ services }: TestServer, user: TestUser): PushMessage[] {
   const pushes: PushMessage[] = [];
   services.push.subscribe(user.id, (push) => pushes.push(push));

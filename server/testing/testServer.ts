@@ -12,37 +12,37 @@ import { requireUser } from '../users/users.ts';
 import { TestUser } from './TestUser.ts';
 import { Visitor } from './Visitor.ts';
 
-/** The password of every user from `addUser` who is not anonymous. */
+/** The password of all users that `addUser` adds, except anonymous ones. */
 export const TEST_PASSWORD = 'offside-trap-9';
 
 export type UserKind = 'anonymous' | 'unverified' | 'verified';
 
 export interface TestServer {
   url: string;
-  /** `services.clock` sets the time, `services.settings.write` the remote settings. */
+  /** `services.clock.set` changes the time, `services.settings.write` the remote settings. */
   services: Services;
   faults: Faults;
-  /** What the server would have written to its console. */
+  /** The lines that the server would write to the console. */
   logged: string[];
-  /** Somebody who is not signed in. */
+  /** A client that is not signed in. */
   stranger: Visitor;
-  /** A new, signed-in user with a user name. */
+  /** Adds a user with a user name, and signs them in. */
   addUser(kind?: UserKind, username?: string): Promise<TestUser>;
-  /** A new session of a user who exists, such as one of the seed data's. */
+  /** Signs in an existing user, such as one from the seed data. */
   signInAs(userId: string): TestUser;
-  /** The address in the newest mail with a link to this receiver. */
+  /** Returns the link in the newest mail to this address that has one. */
   mailedLink(to: string): string | undefined;
   dropSockets(): void;
-  /** Without this it has no ads. Call it before the app starts. */
+  /** Turns on ads, which are off by default. Call it before the app starts. */
   serveAds(): void;
-  /** Data, clock, settings and faults as they were at the start. */
+  /** Restores data, clock and settings as they were at the start, and removes faults. */
   reset(): Promise<void>;
   close(): Promise<void>;
 }
 
 let testPasswordHash: Promise<string> | undefined;
 
-/** A real server on a free port, with a data folder of its own. */
+/** Starts a real server on a free port, with its own data folder. */
 export async function startTestServer(options: RouteOptions & { seed?: boolean } = {}): Promise<TestServer> {
   const dataFolder = await mkdtemp(join(tmpdir(), 'kovira-test-'));
   const logged: string[] = [];

@@ -20,7 +20,10 @@ export const screen = (page: Page, route: Destination[0]) =>
 
 export const goBack = (page: Page) => page.getByLabel(/back$/i).filter({ visible: true }).last().click();
 
-/** Ends the page without an event, as a phone that is short of memory ends the app. Returns the app, opened again. */
+/**
+ * Ends the page without an event, as a phone that is short of memory ends the app. Returns the app, opened
+ * again.
+ */
 export async function crash(page: Page): Promise<Page> {
   const [address, context] = [page.url(), page.context()];
   const devtools = await context.newCDPSession(page);
@@ -81,7 +84,8 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   const { page } = visit;
   await page.getByRole('tablist').first().waitFor();
   await hearsPushes;
-  if (process.env.KOVIRA_FLAKY_NETWORK) server.faults.luck ??= flakyNetwork(process.env.KOVIRA_FLAKY_NETWORK);
+  if (process.env.KOVIRA_FLAKY_NETWORK)
+    server.faults.randomFault ??= flakyNetwork(process.env.KOVIRA_FLAKY_NETWORK);
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secure:session']).user.uid);
 
   const notify = (data: PushContent['data']) => pushClicked(server, userId, data);
