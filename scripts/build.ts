@@ -10,7 +10,7 @@ type Build = Entry | 'phones';
 
 export const buildFolder = (entry: Build): string => join(root, 'dist', entry);
 
-/** Changes whenever a build would come out differently. */
+/** Returns a hash of all that the build depends on. Files count by size and date. */
 function fingerprint(entry: Build): string {
   const sources = [
     '{app,public}/**',
@@ -35,7 +35,7 @@ export function isBuilt(entry: Build, folder = buildFolder(entry)): boolean {
   return existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint(entry);
 }
 
-/** Builds, unless the folder already holds this very build. */
+/** Builds, unless the folder already has an up-to-date build. */
 async function build(entry: Build, folder: string, options: string[]): Promise<Outcome> {
   if (isBuilt(entry, folder)) return { ok: true, output: '' };
   const sources = fingerprint(entry);
@@ -47,11 +47,14 @@ async function build(entry: Build, folder: string, options: string[]): Promise<O
   return outcome;
 }
 
-/** The app or the gallery, for the browser. */
+/** Builds the app or the gallery for browsers. */
 export const buildWeb = (entry: Entry, folder = buildFolder(entry)): Promise<Outcome> =>
   build(entry, folder, ['--platform', 'web']);
 
-/** Both release bundles, as the text that a real build hands to the phones' compiler. */
+/**
+ * Builds the release bundles for Android and iOS, as the JavaScript that a real build gives to the Hermes
+ * compiler.
+ */
 export const buildPhones = (): Promise<Outcome> =>
   build('phones', buildFolder('phones'), [
     '--platform',

@@ -9,11 +9,11 @@ const documents = await loadDocuments();
 
 const repeated = (names: string[]) => names.filter((name, index) => names.indexOf(name) !== index);
 
-test('every document fits what a server has to speak and carries each of its fragments once', () => {
+test('every document is valid for both schemas and includes each of its fragments once', () => {
   expect(mistakesIn(documents)).toEqual([]);
 });
 
-test('a document that does not fit is named', () => {
+test('an invalid document is reported by name', () => {
   const document = gql('query Odd { currentUser { shoeSize } }');
   expect(mistakesIn([{ ...documents[0]!, exportName: 'ODD', document }])).toEqual([
     expect.stringMatching(/ODD, by server.graphql: .*shoeSize/),
@@ -27,7 +27,7 @@ test('no fragment is defined twice, and no export name is used twice', () => {
   expect(repeated(documents.map(({ exportName }) => exportName))).toEqual([]);
 });
 
-test('the generated types are up to date: else run `npm run generate`', async () => {
+test('the generated types are up to date (if not, run `npm run generate`)', async () => {
   const present = readdirSync(generatedFolder).map((file) => [
     file,
     readFileSync(join(generatedFolder, file), 'utf8'),

@@ -23,14 +23,14 @@ import { schemaTexts } from '../server/graph/schemaTexts.ts';
 const apiFolder = join(import.meta.dirname, '../app/api');
 export const generatedFolder = join(apiFolder, 'generated');
 
-/** Stands in for the id in the documents that are built for one event. */
+/** Some documents are built for one event. Their types are generated with this id. */
 const SAMPLE_EVENT_ID = 'sample';
 
 export interface ExportedDocument {
   file: string;
   exportName: string;
   document: DocumentNode;
-  /** Its own definition; the fragments that it spreads follow. */
+  /** The document's first definition. Those after it are the fragments that it uses. */
   definition: ExecutableDefinitionNode;
 }
 
@@ -49,13 +49,13 @@ export async function loadDocuments(): Promise<ExportedDocument[]> {
   return found;
 }
 
-/** What any server has to speak, and what the local one does. */
+/** The schema that the app needs from any server, and that of the local server. */
 const schemas = {
   'server.graphql': parse(readFileSync(join(apiFolder, 'server.graphql'), 'utf8')),
   'the local server': parse(schemaTexts([SAMPLE_EVENT_ID]).join('\n')),
 };
 
-/** Where a document and a schema disagree, one line each. */
+/** Validates the documents against both schemas. Returns one line for each error. */
 export function mistakesIn(documents: ExportedDocument[]): string[] {
   const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
   return Object.entries(schemas).flatMap(([name, text]) => {
@@ -70,7 +70,7 @@ export function mistakesIn(documents: ExportedDocument[]): string[] {
 
 const isFragment = ({ definition }: ExportedDocument) => definition.kind === Kind.FRAGMENT_DEFINITION;
 
-/** Operations are named after their export: operation names differ from it, and are not unique. */
+/** An operation's types are named after its export, because operation names are not unique. */
 function typeNameOf(exported: ExportedDocument): string {
   return isFragment(exported) ? exported.definition.name!.value : exported.exportName;
 }
@@ -86,7 +86,7 @@ function documentType(exported: ExportedDocument): string {
   return `export type ${exported.exportName} = TypedDocumentNode<${parameters}>;`;
 }
 
-/** The texts of all generated files, by their names. */
+/** Returns the contents of all generated files, by file name. */
 export async function generated(documents: ExportedDocument[]): Promise<Record<string, string>> {
   const texts: Record<string, string> = { 'listFields.ts': await listFields() };
   for (const file of new Set(documents.map((exported) => exported.file)))
@@ -94,7 +94,7 @@ export async function generated(documents: ExportedDocument[]): Promise<Record<s
   return texts;
 }
 
-/** Which fields always stand for a list, which only the schema tells. */
+/** Lists the fields that always return a list. The documents alone don't show that. */
 function listFields(): Promise<string> {
   const types = Object.values(buildASTSchema(schemas['server.graphql']).getTypeMap());
   const names = types.filter(isObjectType).flatMap((owner) =>
@@ -109,7 +109,7 @@ function listFields(): Promise<string> {
   );
 }
 
-/** The types that belong to one file of documents. */
+/** Generates the types for one file of documents. */
 async function typesFor(file: string, all: ExportedDocument[]): Promise<string> {
   const own = all.filter((exported) => exported.file === file);
   const foreign = all.filter((exported) => exported.file !== file && isFragment(exported));
@@ -158,7 +158,7 @@ async function tidied(file: string, text: string): Promise<string> {
   return format(text, { ...(await resolveConfig(filepath)), filepath, objectWrap: 'collapse' });
 }
 
-/** Takes out what the generator adds for features that the app does not use. */
+/** Removes code that the generator adds for features that the app doesn't use. */
 function tidy(types: string): string {
   return types
     .replaceAll(/^(\/\*\* Internal type.*|(export )?type (Exact|Incremental)<.*)\n/gm, '')

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 export const root = join(import.meta.dirname, '..');
 
-/** The command-line tools, as files that Node runs: that works on every system without a shell. */
+/** The command-line tools as JavaScript files. Node runs them on every system without a shell. */
 export const tools = {
   expo: 'node_modules/expo/bin/cli',
   oxlint: 'node_modules/oxlint/bin/oxlint',
@@ -28,7 +28,7 @@ export interface Outcome {
   output: string;
 }
 
-/** Runs a script to its end and keeps what it printed, so that steps side by side don't mix their lines. */
+/** Runs a script and returns its output at the end, so that the lines of parallel steps don't mix. */
 export function runNode(args: string[], env: Record<string, string> = {}): Promise<Outcome> {
   const child = startNode(args, env, ['ignore', 'pipe', 'pipe']);
   let output = '';
@@ -39,7 +39,7 @@ export function runNode(args: string[], env: Record<string, string> = {}): Promi
   });
 }
 
-/** Ends this process and all that it started. */
+/** Stops this process and all the processes that it started. */
 export function stopAll(exitCode: number): never {
   for (const child of running) child.kill();
   process.exit(exitCode);

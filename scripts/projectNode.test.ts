@@ -6,9 +6,9 @@ import { root } from './processes.ts';
 
 const read = (file: string) => JSON.parse(readFileSync(join(root, file), 'utf8'));
 
-test("the project's Node has a version that exists for every system: else `npm ci` fails for everybody", () => {
+test("the version of the project's Node exists for every system (if not, `npm ci` fails everywhere)", () => {
   const { optionalDependencies } = read('package.json');
-  // npm leaves a package out of the lock file without a word if it lacks this version.
+  // If a package doesn't have this version, npm silently leaves it out of the lock file.
   const locked = Object.keys(optionalDependencies).map((name) => [
     name,
     read('package-lock.json').packages[`node_modules/${name}`]?.version,

@@ -4,15 +4,15 @@ import { expect, test } from 'vitest';
 
 import { root } from './processes.ts';
 
-test('every file that a map for developers names is there', () => {
-  const maps = globSync(['CONTRIBUTING.md', '{app,server,tests}/**/README.md'], { cwd: root });
-  const missing = maps.flatMap((map) => {
-    const text = readFileSync(join(root, map), 'utf8');
+test('every path in a README or in CONTRIBUTING exists', () => {
+  const guides = globSync(['CONTRIBUTING.md', '{app,server,tests}/**/README.md'], { cwd: root });
+  const missing = guides.flatMap((guide) => {
+    const text = readFileSync(join(root, guide), 'utf8');
     const paths = [...text.matchAll(/`(?:\w+\/)+\w+\.\w+`/g)].map(([path]) => path.slice(1, -1));
-    const places = [dirname(map), 'app', '.'].map((place) => join(root, place));
+    const folders = [dirname(guide), 'app', '.'].map((folder) => join(root, folder));
     return paths
-      .filter((path) => !places.some((place) => existsSync(join(place, path))))
-      .map((path) => `${map}: ${path}`);
+      .filter((path) => !folders.some((folder) => existsSync(join(folder, path))))
+      .map((path) => `${guide}: ${path}`);
   });
   expect(missing).toEqual([]);
 });

@@ -1,15 +1,15 @@
 // npm test                       everything
 // npm test -- lint phones        only these steps: types, lint, format, unit, phones, flows
-// npm test -- app/cards quiz     only the test files whose path holds one of these words
+// npm test -- app/cards quiz     only the test files whose path contains one of these words
 import { globSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, sep } from 'node:path';
 
 import { buildPhones, buildWeb } from './build.ts';
 import { type Outcome, root, runNode, stopAll, tools } from './processes.ts';
-import { type Tally, tallyOfReport } from './testSummary.ts';
+import { type TestCounts, countTests } from './testSummary.ts';
 
-type Result = Tally & { output: string };
+type Result = TestCounts & { output: string };
 
 const check = ({ ok, output }: Outcome): Result => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output });
 
@@ -19,7 +19,7 @@ async function vitest(args: string[]): Promise<Result> {
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${file}`];
   const { ok, output } = await runNode([tools.vitest, 'run', ...reporters, ...args]);
   try {
-    return { ...tallyOfReport(JSON.parse(readFileSync(file, 'utf8')), ok), output };
+    return { ...countTests(JSON.parse(readFileSync(file, 'utf8')), ok), output };
   } catch {
     return check({ ok: false, output });
   } finally {
@@ -27,7 +27,7 @@ async function vitest(args: string[]): Promise<Result> {
   }
 }
 
-/** Test files, and the builds that they run. */
+/** Test files, and the builds that they need. */
 const builds = {
   'tests/{*,editor/*}.test.ts': [() => buildWeb('app')],
   'tests/gallery/*.test.ts': [() => buildWeb('gallery')],
@@ -35,7 +35,7 @@ const builds = {
 };
 
 async function afterBuilding(needed: (() => Promise<Outcome>)[], args: string[]): Promise<Result> {
-  // One after the other: the second build finds most of its modules in the first one's cache.
+  // One after the other: the second build reuses the first one's cache.
   for (const build of needed) {
     const outcome = await build();
     if (!outcome.ok) return check(outcome);
@@ -59,7 +59,7 @@ const steps: Record<string, () => Promise<Result>> = {
 function chooseSteps(words: string[]): typeof steps {
   if (words.length === 0) return steps;
   const chosen = Object.fromEntries(Object.entries(steps).filter(([name]) => words.includes(name)));
-  // On Windows, paths are typed with either slash, and found with backslashes.
+  // On Windows, users type either slash, but `globSync` returns backslashes.
   const slashed = (path: string) => path.replaceAll(sep, '/');
   const filters = words.filter((word) => !(word in steps)).map(slashed);
   if (filters.length > 0) {
@@ -76,7 +76,7 @@ for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => stopAll(1))
 const chosen = Object.entries(chooseSteps(process.argv.slice(2)));
 console.log(`Running side by side: ${chosen.map(([name]) => name).join(', ')}`);
 
-const total: Tally = { passed: 0, failed: 0 };
+const total: TestCounts = { passed: 0, failed: 0 };
 await Promise.all(
   chosen.map(async ([name, run]) => {
     const { passed, failed, output } = await run();

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 
-import { tallyOfReport } from './testSummary.ts';
+import { countTests } from './testSummary.ts';
 
 test.each([
-  ['all is well', 0, true, 0],
+  ['all tests passed', 0, true, 0],
   ['tests failed', 3, false, 3],
   ['the runner failed without a failed test', 0, false, 1],
 ])('counts a run in which %s', (_, numFailedTests, exitedCleanly, failed) => {
-  expect(tallyOfReport({ numPassedTests: 7, numFailedTests }, exitedCleanly)).toEqual({ passed: 7, failed });
+  expect(countTests({ numPassedTests: 7, numFailedTests }, exitedCleanly)).toEqual({ passed: 7, failed });
 });

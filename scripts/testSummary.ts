@@ -1,12 +1,15 @@
-export interface Tally {
+export interface TestCounts {
   passed: number;
   failed: number;
 }
 
-/** A runner can fail without a failed test (a file that doesn't load, a stray rejection): that counts too. */
-export function tallyOfReport(
+/**
+ * Counts the tests in Vitest's report. A run that fails without a failed test, for example because of an
+ * unhandled rejection, counts as one failure.
+ */
+export function countTests(
   report: { numPassedTests: number; numFailedTests: number },
   exitedCleanly: boolean,
-): Tally {
+): TestCounts {
   return { passed: report.numPassedTests, failed: Math.max(report.numFailedTests, exitedCleanly ? 0 : 1) };
 }

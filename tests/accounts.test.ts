@@ -11,7 +11,7 @@ import {
   sees,
   signIn,
   signOut,
-  takesKeys,
+  waitForFocus,
 } from './stage/accountSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { screen, tab } from './stage/appSteps.ts';
@@ -241,7 +241,7 @@ test('the forms can be left again: a guest keeps his account, even without the s
   await button(page, /Sign In$/).click();
   await field(page, 'Username or email address').fill('somebody');
   await page.keyboard.press('Enter');
-  await takesKeys(field(page, 'Password'));
+  await waitForFocus(field(page, 'Password'));
   await page.keyboard.type('pass');
   expect(await field(page, 'Password').inputValue()).toBe('pass');
 

@@ -9,7 +9,7 @@ import {
 import { DELETE_POST } from '../app/api/documents/posts.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, field, fillSignUp, sees, takesKeys } from './stage/accountSteps.ts';
+import { button, field, fillSignUp, sees, waitForFocus } from './stage/accountSteps.ts';
 import { enter, screen } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { wheelTo } from './stage/scrollSteps.ts';
@@ -53,7 +53,7 @@ test('two users comment, reply, like, report and delete', async () => {
   const first = await openComments(ana);
   await bar(first.page).fill('Look @b');
   await first.page.getByText('ben', { exact: true }).click();
-  await takesKeys(bar(first.page));
+  await waitForFocus(bar(first.page));
   await first.page.keyboard.type('a #go');
   await screen(first.page, 'comments').getByText('#goal', { exact: true }).click();
   stage.server.faults.add({ path: '/graphql', body: 'mutation COMMENT', lost: true });
@@ -65,7 +65,7 @@ test('two users comment, reply, like, report and delete', async () => {
   const { page } = await openComments(ben);
   await row(page, 'Look').getByRole('checkbox').click();
   await row(page, 'Look').getByText('Reply').click();
-  await takesKeys(field(page, 'Reply to ana'));
+  await waitForFocus(field(page, 'Reply to ana'));
   await page.keyboard.type('superb');
   await button(page, 'Send').click();
   await expect.poll(() => stored(rootId)).toMatchObject([{ text: '@ana superb' }]);
@@ -161,7 +161,7 @@ test('a reply is shown where it stands, also to someone who has scrolled away me
   for (let number = 1; number <= 14; number++) await acts.comment(ana, postId, `Comment ${number} of many`);
   const { page } = await openComments(ben);
   await row(page, 'Comment 1 of').getByText('Reply').click();
-  await takesKeys(field(page, 'Reply to ana'));
+  await waitForFocus(field(page, 'Reply to ana'));
   await wheelTo(page, row(page, 'Comment 14 of'));
   await send(page, 'the first');
   await expect.poll(async () => (await row(page, 'the first').boundingBox())?.y).toBeGreaterThan(50);
@@ -199,7 +199,7 @@ test('the quick bar stays open for its own buttons, sends once, and brings a fai
   const { page, open } = await enter(stage, { as: ana.id });
   await open('playerDetails', { id: '7', season: '25', fullname: '', platform: 'ps' });
   await button(page, '🔥').click();
-  await takesKeys(bar(page));
+  await waitForFocus(bar(page));
   await page.keyboard.type(' fast');
   await button(page, '⚽').click();
   failNext('PLAYER_COMMENT');

@@ -6,7 +6,7 @@ import { USER_POSTS } from '../app/api/documents/feed.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
 import * as acts from '../server/testing/socialActs.ts';
 import type { TestUser } from '../server/testing/TestUser.ts';
-import { button, sees, takesKeys } from './stage/accountSteps.ts';
+import { button, sees, waitForFocus } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { drag } from './stage/dragSteps.ts';
@@ -88,7 +88,7 @@ test("a shared player reaches a follower's feed, once for two quick presses, wit
   await goBack(page);
   await begin();
   await page.getByText('#zzgoal', { exact: true }).click();
-  await takesKeys(text(page));
+  await waitForFocus(text(page));
   await page.keyboard.type('@ben');
   await page.getByText('ben', { exact: true }).waitFor();
   await page.keyboard.press('Enter');

@@ -107,14 +107,14 @@ test('the nearest stack wins; a route that the editor lacks leads out of it', as
 
 test('a new screen has the focus on its title, and going back returns it to the control that led away', async () => {
   const { page } = await enter(stage);
-  const takesKeys = (name: string | RegExp, role: 'button' | 'heading' = 'button') =>
+  const waitForFocus = (name: string | RegExp, role: 'button' | 'heading' = 'button') =>
     page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
   await button(page, /^News/).press('Enter');
-  await takesKeys('News', 'heading');
+  await waitForFocus('News', 'heading');
   expect(await page.title()).toBe('News');
   await page.keyboard.press('Shift+Tab');
   await page.keyboard.press('Enter');
-  await takesKeys(/^News/);
+  await waitForFocus(/^News/);
 });
 
 test("the browser's Back closes what is open, then goes back screen by screen, then leaves", async () => {

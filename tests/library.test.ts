@@ -8,7 +8,7 @@ import { saveDesign, saveTemplate } from '../server/testing/libraryActs.ts';
 import { plainPicture } from '../server/testing/plainPicture.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
-import { reactRests } from './stage/dragSteps.ts';
+import { waitForReact } from './stage/dragSteps.ts';
 import { type RouteSamples, routeSamples } from './stage/routeSamples.ts';
 import { wheelTo } from './stage/scrollSteps.ts';
 
@@ -90,7 +90,7 @@ test('a design of the store can be taken only while its author shares it', async
     if (store === 'rarityStore') await tab(guest.page, 'Store').click();
     await (await answered).finished();
     // The tile looks the same before its record says who may take it.
-    await reactRests(guest.page);
+    await waitForReact(guest.page);
     await button(guest.page, 'Night match').click();
   }
   async function expectRefusal(store: 'rarityStore' | 'userCardsRarityStore') {

@@ -6,7 +6,7 @@ import { ENTER_QUIZ, PERSONAL_QUIZ_RECORDS } from '../app/api/documents/quiz.ts'
 import { CURRENT_USER_QUIZ_STATE } from '../app/api/documents/users.ts';
 import { RecordViewMode } from '../app/game/enums.ts';
 import { currentSeason } from '../app/game/seasons.ts';
-import { button, field, sees, takesKeys } from './stage/accountSteps.ts';
+import { button, field, sees, waitForFocus } from './stage/accountSteps.ts';
 import { enter, goBack, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 
@@ -68,7 +68,7 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Enter');
   await sees(page, 'Success!');
-  await takesKeys(button(page, 'Continue'));
+  await waitForFocus(button(page, 'Continue'));
   await page.keyboard.press('Enter');
   for (const name of names.slice(1, 10)) {
     const hints = await card.innerText();

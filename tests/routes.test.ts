@@ -5,7 +5,7 @@ import type { Destination } from '../app/core/navigation/navigate.ts';
 import { enter, screen, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { findA11yIssues } from './stage/accessibility.ts';
-import { FIRST_DOWNLOAD_MARK, firstDownload } from './stage/downloadSize.ts';
+import { MAX_FIRST_DOWNLOAD, firstDownload } from './stage/downloadSize.ts';
 import { routeSamples } from './stage/routeSamples.ts';
 
 const stage = await appForTests({ seed: true });
@@ -58,7 +58,7 @@ test('a newcomer reaches the feed with a small download, without the code of oth
   const { bytes, files } = await firstDownload(stage);
   expect(files.join()).toContain('feedScreens');
   expect(files.join()).not.toMatch(/(squad|player|search|editor)Screens/);
-  expect(bytes).toBeLessThanOrEqual(FIRST_DOWNLOAD_MARK);
+  expect(bytes).toBeLessThanOrEqual(MAX_FIRST_DOWNLOAD);
 });
 
 test.each([

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { test } from 'vitest';
 
 import { tourSteps } from '../app/tours/tourSteps.ts';
-import { takesKeys } from './stage/accountSteps.ts';
+import { waitForFocus } from './stage/accountSteps.ts';
 import { enter, tab } from './stage/appSteps.ts';
 import { appForTests } from './stage/appForTests.ts';
 import { routeSamples } from './stage/routeSamples.ts';
@@ -28,7 +28,7 @@ test('the tours of the search tabs, of which only the first shows the tab bar', 
   const { page } = await enterPastTheFeed();
   await tab(page, 'Search').press('Enter');
   await walk(page, 5);
-  await takesKeys(tab(page, 'Search'));
+  await waitForFocus(tab(page, 'Search'));
   for (const [name, steps] of [
     ['Accounts', 2],
     ['Squads', 1],

@@ -1,11 +1,11 @@
 // npm run bench:lists [-- players drag --rounds 1]
-// Flings the lists and drags a card in a real browser, and fails when one misses its mark.
+// Flings the lists and drags a card in a real browser, and fails when one is slower than its budget.
 import { loadavg } from 'node:os';
 import { parseArgs } from 'node:util';
 
 import { openApp, openGallery, type Stage } from '../../tests/stage/browser.ts';
 import { prepareChromium } from '../../tests/stage/chromium.ts';
-import { FIRST_DOWNLOAD_MARK, firstDownload } from '../../tests/stage/downloadSize.ts';
+import { MAX_FIRST_DOWNLOAD, firstDownload } from '../../tests/stage/downloadSize.ts';
 import { buildWeb, type Entry } from '../build.ts';
 import { type Case, cases, plainList } from './cases.ts';
 import type { Reading } from './fling.ts';
@@ -20,8 +20,8 @@ const rounds = Number(values.rounds);
 const names = [plainList, ...cases].map(({ name }) => name);
 const unknown = words.find((word) => !names.some((name) => name.includes(word)));
 if (unknown) throw new Error(`No case is called "${unknown}". There are: ${names.join(', ')}.`);
-const isAskedFor = ({ name }: Case) => words.length === 0 || words.some((word) => name.includes(word));
-const chosen = [plainList, ...cases.filter(isAskedFor)];
+const isChosen = ({ name }: Case) => words.length === 0 || words.some((word) => name.includes(word));
+const chosen = [plainList, ...cases.filter(isChosen)];
 
 const stages = new Map<Entry, Stage>();
 
@@ -39,7 +39,7 @@ async function run({ entry, open, measure }: Case, rate: number): Promise<Readin
   const page = await open(stage);
   await page.unrouteAll({ behavior: 'wait' });
   await page.waitForFunction(() => [...document.images].every((image) => image.complete));
-  // The app still works for a moment on its start and on the long answer.
+  // The app is still busy for a moment with its start and the long response.
   await page.waitForTimeout(500);
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate });
@@ -51,7 +51,7 @@ async function run({ entry, open, measure }: Case, rate: number): Promise<Readin
 const sortedBy = (figure: keyof Reading, readings: Reading[]) =>
   readings.toSorted((a, b) => a[figure]! - b[figure]!);
 
-/** What else the machine does can only slow a list down, so the fastest round is the truest. */
+/** Uses the fastest round: other load on the machine can only slow a list down. */
 function summaryOf(readings: Reading[]): Reading {
   const { blank } = sortedBy('blank', readings)[Math.floor(readings.length / 2)]!;
   return { ...sortedBy('perSecond', readings).at(-1)!, blank };
@@ -67,18 +67,18 @@ function describe({ perSecond, blank, light = 0 }: Reading, plain: number): stri
 await prepareChromium();
 try {
   const { bytes } = await firstDownload(await stageOf('app'));
-  const tooLarge = bytes > FIRST_DOWNLOAD_MARK;
+  const tooLarge = bytes > MAX_FIRST_DOWNLOAD;
   console.log(
     `Script and fonts until the feed stands: ${(bytes / 1e6).toFixed(2)} MB ${tooLarge ? 'MISSED' : 'ok'}`,
   );
   if (tooLarge) process.exitCode = 1;
 
-  // The server draws each picture when first asked, and would take the processor from the first round.
+  // The server draws each picture at its first request, which would slow the first round down.
   for (const benchCase of chosen) await run(benchCase, 1);
 
   for (const [processor, rate] of Object.entries(processors)) {
     const readings = chosen.map((): Reading[] => []);
-    // The cases take turns, so that a busy moment of the machine meets them all.
+    // The cases alternate, so that a busy moment of the machine affects all of them.
     for (let round = 0; round < rounds; round++) {
       for (const [index, benchCase] of chosen.entries()) readings[index]!.push(await run(benchCase, rate));
     }
@@ -86,8 +86,8 @@ try {
     console.log(`Processor ${processor}, best of ${rounds}, load average ${loadavg()[0]!.toFixed(1)}:`);
     const results = readings.map(summaryOf);
     const plain = results[0]!.perSecond;
-    for (const [index, { name, marks }] of chosen.entries()) {
-      const misses = marks(results[index]!, { slowed: rate > 1, plain });
+    for (const [index, { name, budget }] of chosen.entries()) {
+      const misses = budget(results[index]!, { slowed: rate > 1, plain });
       const verdict = misses.length > 0 ? `MISSED: ${misses.join(', ')}` : 'ok';
       const all = readings[index]!.map(({ perSecond }) => perSecond.toFixed(0)).join(' ');
       console.log(`  ${name.padEnd(21)} ${all}  ${describe(results[index]!, plain).padEnd(60)} ${verdict}`);

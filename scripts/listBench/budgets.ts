@@ -2,19 +2,19 @@ import type { Reading } from './fling.ts';
 
 export interface Conditions {
   slowed: boolean;
-  /** The frames a second of the plain paging list under the same conditions. */
+  /** Frames per second of the plain paging list under the same conditions. */
   plain: number;
 }
 
-/** Answers what a reading misses. */
-export type Marks = (reading: Reading, conditions: Conditions) => string[];
+/** Returns the goals that a reading misses. */
+export type Budget = (reading: Reading, conditions: Conditions) => string[];
 
-const atLeast = (mark: number, { perSecond }: Reading) =>
-  perSecond >= mark ? [] : [`under ${mark.toFixed(1)}`];
+const atLeast = (goal: number, { perSecond }: Reading) =>
+  perSecond >= goal ? [] : [`under ${goal.toFixed(1)}`];
 
-export const listMarks: Marks = (reading, { slowed, plain }) => [
+export const listBudget: Budget = (reading, { slowed, plain }) => [
   ...atLeast(slowed ? 0.8 * plain : 55, reading),
   ...(reading.blank ? ['blank frames'] : []),
 ];
 
-export const dragMarks: Marks = (reading, { slowed }) => atLeast(slowed ? 45 : 55, reading);
+export const dragBudget: Budget = (reading, { slowed }) => atLeast(slowed ? 45 : 55, reading);

@@ -6,25 +6,25 @@ import { regulars } from '../../server/seed/community/people.ts';
 import { enter, goBack, pushClicked, screen, tab } from '../../tests/stage/appSteps.ts';
 import { largePhone, type Stage } from '../../tests/stage/browser.ts';
 import type { Entry } from '../build.ts';
-import { dragMarks, listMarks, type Marks } from './budgets.ts';
+import { dragBudget, listBudget, type Budget } from './budgets.ts';
 import { circleCard } from './circleCard.ts';
 import { fling, longList, type Reading } from './fling.ts';
 import { fortyLayers, middleLayer } from './fortyLayers.ts';
-import { answerAtOnce, repeatRows } from './wholeAnswers.ts';
+import { loadRowsAtOnce, repeatRows } from './wholeAnswers.ts';
 
 export interface Case {
   name: string;
   entry: Entry;
-  /** Answers a page that stands ready to be measured. */
+  /** Opens a page and resolves when it is ready to be measured. */
   open(stage: Stage): Promise<Page>;
   measure(page: Page): Promise<Reading>;
-  marks: Marks;
+  budget: Budget;
 }
 
-/** A season of the seed data has no more players. */
+/** As many players as a season of the seed data has. */
 const rows = { players: 400, posts: 500 };
 const visitor = { as: regulars[0]!.id, viewport: largePhone };
-const list = { measure: fling, marks: listMarks };
+const list = { measure: fling, budget: listBudget };
 
 const galleryList = (name: string) => async (stage: Stage) => {
   const { page } = await stage.visit({ path: `/?page=${name}`, viewport: largePhone });
@@ -37,7 +37,7 @@ const playersAs = (view: PlayerViewType) => async (stage: Stage) => {
     ...visitor,
     prepare: (page) => page.addInitScript(`localStorage.setItem('sync:playerView', '${view}')`),
   });
-  await answerAtOnce(page, /^PLAYER_SEARCH/, rows.players);
+  await loadRowsAtOnce(page, /^PLAYER_SEARCH/, rows.players);
   await open('playersList');
   await longList(page);
   return page;
@@ -46,7 +46,7 @@ const playersAs = (view: PlayerViewType) => async (stage: Stage) => {
 async function feed(stage: Stage) {
   const { page } = await enter(stage, {
     ...visitor,
-    prepare: (page) => answerAtOnce(page, /^RECOMMENDED_POSTS/, rows.posts),
+    prepare: (page) => loadRowsAtOnce(page, /^RECOMMENDED_POSTS/, rows.posts),
   });
   await longList(page);
   return page;
@@ -76,13 +76,13 @@ async function chat(stage: Stage) {
   const { page, open } = await enter(stage, visitor);
   await repeatRows(page, /^CONVERSATION_MESSAGES/, 600);
   await open('messages', { conversation: { id: conversations[0]!.id } });
-  // A chat opens at its end, and a fling starts at the top.
+  // A chat opens at its end, but a fling starts at the top.
   const list = await longList(page);
   await screen(page, 'messages')
     .getByText(/\d:\d\d/)
     .first()
     .waitFor();
-  // While its messages still take their heights, it goes back to its end.
+  // While the heights of its messages still change, the chat scrolls back to its end.
   await page.waitForFunction((view) => view!.scrollTop === 0 || void (view!.scrollTop = 0), list, {
     polling: 300,
   });
@@ -99,7 +99,7 @@ async function templates(stage: Stage) {
   return page;
 }
 
-/** The same list after another screen has covered it. */
+/** Measures the same list after another screen has covered it. */
 const seenAgain = ({ name, open, ...rest }: Case): Case => ({
   ...rest,
   name: `${name}-again`,
@@ -121,7 +121,7 @@ async function fullPitch(stage: Stage) {
 
 const striker = (page: Page) => page.getByRole('button', { name: /^Roux/ });
 
-/** The yardstick of the others. */
+/** The baseline: the other lists are compared with this one. */
 export const plainList: Case = {
   name: 'paging',
   entry: 'gallery',
@@ -152,13 +152,13 @@ export const cases: Case[] = [
     entry: 'gallery',
     open: fullPitch,
     measure: (page) => circleCard(striker(page)),
-    marks: dragMarks,
+    budget: dragBudget,
   },
   {
     name: 'editor',
     entry: 'app',
     open: fortyLayers,
     measure: (page) => circleCard(middleLayer(page)),
-    marks: dragMarks,
+    budget: dragBudget,
   },
 ];

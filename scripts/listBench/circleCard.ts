@@ -4,15 +4,15 @@ import type { Locator } from 'playwright-core';
 import { centreOf } from '../../tests/stage/dragSteps.ts';
 import type { Reading } from './fling.ts';
 
-const way = { radius: 90, msPerTurn: 1500, ms: 4000, msBetweenTouches: 8 };
+const path = { radius: 90, msPerTurn: 1500, ms: 4000, msBetweenTouches: 8 };
 
-/** Leads a card in circles with a finger, and counts the frames that show it in a new place. */
+/** Drags a card in circles with a finger, and counts the frames that show it in a new place. */
 export async function circleCard(card: Locator): Promise<Reading> {
   const start = await centreOf(card);
   const devtools = await card.page().context().newCDPSession(card.page());
   const touch = (type: 'touchStart' | 'touchMove', angle: number) => {
-    const x = start.x + way.radius * Math.sin(angle);
-    const y = start.y + way.radius * (1 - Math.cos(angle));
+    const x = start.x + path.radius * Math.sin(angle);
+    const y = start.y + path.radius * (1 - Math.cos(angle));
     return devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
   };
   await touch('touchStart', 0);
@@ -30,13 +30,13 @@ export async function circleCard(card: Locator): Promise<Reading> {
         last = `${x} ${y}`;
       }
       return positions / (elapsed / 1000);
-    }, way.ms)
+    }, path.ms)
     .finally(() => (counting = false));
 
-  // A finger doesn't wait for the page to answer.
+  // Like a real finger, this doesn't wait until the page has handled the previous event.
   const moves = [];
-  for (const begin = performance.now(); counting; await sleep(way.msBetweenTouches)) {
-    moves.push(touch('touchMove', (2 * Math.PI * (performance.now() - begin)) / way.msPerTurn));
+  for (const begin = performance.now(); counting; await sleep(path.msBetweenTouches)) {
+    moves.push(touch('touchMove', (2 * Math.PI * (performance.now() - begin)) / path.msPerTurn));
   }
   await Promise.all(moves);
   return { perSecond: await counted };

@@ -1,32 +1,34 @@
 import type { Page } from 'playwright-core';
 
 export interface Reading {
-  /** Frames, or for a drag drawn positions. */
+  /** Frames per second. For a drag, positions drawn per second. */
   perSecond: number;
-  /** Frames in which the middle of the window showed no row: a list that leaves its rows out draws fast. */
+  /**
+   * Frames without a row in the middle of the window. A list that skips rows would otherwise count as fast.
+   */
   blank?: number;
-  /** The share of frames in which that row showed stand-ins. */
+  /** The share of frames in which that row showed placeholders. */
   light?: number;
 }
 
-const way = { pointsPerSecond: 4000, ms: 5000 };
+const scroll = { pointsPerSecond: 4000, ms: 5000 };
 
-/** Waits until the page shows a list that is long enough to be flung. */
+/** Waits for a list that is long enough for a fling, and returns its scrolling element. */
 export function longList(page: Page) {
   return page.waitForFunction(
     (length) =>
       [...document.querySelectorAll('div')].find(
         (box) => box.scrollHeight > length && getComputedStyle(box).overflowY === 'auto',
       ),
-    (way.pointsPerSecond * way.ms) / 1000,
+    (scroll.pointsPerSecond * scroll.ms) / 1000,
     { polling: 200 },
   );
 }
 
-/** Scrolls the page's list at a steady speed, however few frames it draws. */
+/** Scrolls the page's list at a constant speed, even if it draws few frames. */
 export async function fling(page: Page): Promise<Reading> {
   const list = await longList(page);
-  // A finger leaves no pointer behind, which every passing row would notice.
+  // Otherwise each row that passes under the pointer would handle hover events, which a finger doesn't cause.
   await page.mouse.move(-1, -1);
   return list.evaluate(async (found, { pointsPerSecond, ms }) => {
     const scroller = found!;
@@ -50,5 +52,5 @@ export async function fling(page: Page): Promise<Reading> {
       if (row?.querySelector('[data-testid="stand-in"]')) light++;
     }
     return { perSecond: frames / (elapsed / 1000), blank, light: light / frames };
-  }, way);
+  }, scroll);
 }

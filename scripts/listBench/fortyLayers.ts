@@ -15,30 +15,33 @@ import { largePhone, type Stage } from '../../tests/stage/browser.ts';
 const shadow = { color: 'black', offsetX: 3, offsetY: 3, opacity: 100, blur: 3 };
 const border = { color: 'white', width: 4 };
 
-/** Texts, shapes and stickers in turn; every second one has a border and a shadow. */
+/** Returns a text, a shape or a sticker. Every second one has a border and a shadow. */
 function layerAt(index: number, server: string): Layer {
   const [x, y] = [10 + (index % 5) * 80, 10 + Math.floor(index / 5) * 60];
-  const dress = index % 2 === 1 && { shadow, border };
+  const effects = index % 2 === 1 && { shadow, border };
   const kinds: Layer[] = [
     {
       section: 'text',
       frame: [x, y, 110, 42],
-      fields: { text: `Goal ${index}`, font: savedFont(28), fill: solid('#FFD60A'), ...dress },
+      fields: { text: `Goal ${index}`, font: savedFont(28), fill: solid('#FFD60A'), ...effects },
     },
-    { section: 'shape', frame: [x, y, 80, 80], fields: { type: 'star', fill: solid('#3596F0'), ...dress } },
+    { section: 'shape', frame: [x, y, 80, 80], fields: { type: 'star', fill: solid('#3596F0'), ...effects } },
     {
       section: 'image',
       frame: [x, y, 80, 80],
-      fields: { source: imageSource(new URL(sticker(stickerKeys[index % 12]!).url, server).href), ...dress },
+      fields: {
+        source: imageSource(new URL(sticker(stickerKeys[index % 12]!).url, server).href),
+        ...effects,
+      },
     },
   ];
   return kinds[index % 3]!;
 }
 
-/** It has layers under it and over it. */
+/** A layer with others below and above it. */
 export const middleLayer = (page: Page) => page.getByTestId('layer-22');
 
-/** The editor on a draft of forty layers, none of them selected. */
+/** Opens the editor with a draft of forty layers, none of them selected. */
 export async function fortyLayers(stage: Stage): Promise<Page> {
   const layers = Array.from({ length: 40 }, (_, index) => layerAt(index, stage.server.url));
   const drafts = {
@@ -52,9 +55,9 @@ export async function fortyLayers(stage: Stage): Promise<Page> {
   await tab(page, 'Create').click();
   await button(page, /^ok$/i).click();
   await middleLayer(page).hover();
-  // An empty canvas would be fast too.
+  // Waits until the layers are drawn: an empty canvas would be fast too.
   await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
-  // Until the page has nothing left to do.
+  // Waits until the page is idle.
   await page.evaluate(async () => {
     for (let calm = 0; calm < 10;) {
       const idle = await new Promise<IdleDeadline>((resolve) => requestIdleCallback(resolve));

@@ -3,10 +3,10 @@ import type { Page } from 'playwright-core';
 const PAGE_SIZE = 20;
 
 /**
- * Answers a list's first request with the server's first `count` rows, so that a fling never waits for a page.
- * It lasts until `page.unrouteAll()`; meanwhile the browser caches no pictures.
+ * Makes a list's first request return `count` rows, so that a fling never waits for the next page.
+ * Call `page.unrouteAll()` before measuring: until then the browser caches no pictures.
  */
-export function answerAtOnce(page: Page, operation: RegExp, count: number) {
+export function loadRowsAtOnce(page: Page, operation: RegExp, count: number) {
   return page.route('**/graphql', async (route) => {
     const request = route.request().postDataJSON();
     if (!operation.test(request?.operationName)) return route.fallback();
@@ -14,8 +14,8 @@ export function answerAtOnce(page: Page, operation: RegExp, count: number) {
     const data: Record<string, unknown[]> = {};
     for (let offset = 0; offset < count; offset += PAGE_SIZE) {
       const variables = { ...request.variables, first: PAGE_SIZE, offset };
-      const answer = await (await route.fetch({ postData: { ...request, variables } })).json();
-      for (const [field, rows] of Object.entries<unknown[]>(answer.data)) (data[field] ??= []).push(...rows);
+      const page = await (await route.fetch({ postData: { ...request, variables } })).json();
+      for (const [field, rows] of Object.entries<unknown[]>(page.data)) (data[field] ??= []).push(...rows);
     }
     const lengths = Object.values(data).map((rows) => rows.length);
     if (Math.max(...lengths) < count)
@@ -24,7 +24,9 @@ export function answerAtOnce(page: Page, operation: RegExp, count: number) {
   });
 }
 
-/** The same for a list that no seeded user has that long: the rows of its first page come again under new ids. */
+/**
+ * The same for lists that are short for every seeded user: repeats the rows of the first page with new ids.
+ */
 export function repeatRows(page: Page, operation: RegExp, count: number) {
   return page.route('**/graphql', async (route) => {
     const name = route.request().postDataJSON()?.operationName;

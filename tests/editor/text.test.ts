@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
 import * as acts from '../../server/testing/socialActs.ts';
-import { button, takesKeys } from '../stage/accountSteps.ts';
+import { button, waitForFocus } from '../stage/accountSteps.ts';
 import { appForTests } from '../stage/appForTests.ts';
 import { screen } from '../stage/appSteps.ts';
 import { centreOf, drag, type Point, twoFingers } from '../stage/dragSteps.ts';
@@ -56,7 +56,7 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
   await expect.poll(height).toBe(2 * oneLine);
 
   await layers(page).dblclick();
-  await takesKeys(page.getByRole('textbox'));
+  await waitForFocus(page.getByRole('textbox'));
   expect(await page.getByRole('textbox').inputValue()).toBe('We go up');
   await page.keyboard.type('\nГол\n⚽');
   await button(page, 'Done').click();

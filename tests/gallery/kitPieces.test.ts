@@ -31,7 +31,8 @@ function drawTooEarly() {
 }
 
 describe('the picture of a view', () => {
-  // Each third is 50 points wide: a blue tile with an amber picture fitted into its middle, then clear ground.
+  // Each third is 50 points wide: a blue tile with an amber picture fitted into its middle, then clear
+  // ground.
   it.each([
     ['PNG', { format: 'png', width: 1030, height: 343 }, '00000000'],
     ['JPEG', { format: 'jpeg', width: 450, height: 150 }, 'ffffffff'],
@@ -101,16 +102,16 @@ describe('bottom sheet', () => {
   it('takes the focus and keeps it until Escape, then gives it back', async () => {
     const page = await open('sheets');
     const opener = button(page, 'As high as its content');
-    const takesKeys = (name: string) => button(page, name).and(page.locator(':focus')).waitFor();
+    const waitForFocus = (name: string) => button(page, name).and(page.locator(':focus')).waitFor();
     await opener.click();
-    await takesKeys('Share');
+    await waitForFocus('Share');
     await page.keyboard.press('Shift+Tab');
-    await takesKeys('Close');
+    await waitForFocus('Close');
     await page.keyboard.press('Tab');
-    await takesKeys('Share');
+    await waitForFocus('Share');
     await page.keyboard.press('Escape');
     await sheet(page).waitFor({ state: 'detached' });
-    await takesKeys('As high as its content');
+    await waitForFocus('As high as its content');
   });
 
   it('moves between its snap points, and leaves the screen usable', async () => {

@@ -10,7 +10,7 @@ export const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true });
 
 /** Waits until what is typed goes into this field. */
-export const takesKeys = (input: Locator) => input.and(input.page().locator(':focus')).waitFor();
+export const waitForFocus = (input: Locator) => input.and(input.page().locator(':focus')).waitFor();
 
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();

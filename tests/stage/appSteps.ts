@@ -51,7 +51,7 @@ function clickNotifications() {
 }
 
 /** What a device holds after this user has signed in on it. */
-function keptSession({ services }: TestServer, userId: string): string {
+function storedSession({ services }: TestServer, userId: string): string {
   const { expiresIn, ...session } = startSession(services, userId);
   return JSON.stringify({ ...session, expiresAt: Date.now() + expiresIn * 1000 });
 }
@@ -63,13 +63,13 @@ export const pushClicked = ({ services }: TestServer, userId: string, data: Push
 /** Starts the app on a new device and waits for its tabs: as a guest, or `as` the user with this id. */
 export async function enter(stage: Stage, { as, prepare, ...options }: VisitOptions & { as?: string } = {}) {
   const { server } = stage;
-  const session = as ? [{ name: 'secure:session', value: keptSession(server, as) }] : [];
-  let hearsPushes: Promise<void> | undefined;
+  const session = as ? [{ name: 'secure:session', value: storedSession(server, as) }] : [];
+  let listensForPushes: Promise<void> | undefined;
   const visit = await stage.visit({
     storageState: { cookies: [], origins: [{ origin: server.url, localStorage: session }] },
     ...options,
     async prepare(page) {
-      hearsPushes = new Promise((resolve) =>
+      listensForPushes = new Promise((resolve) =>
         page.on('websocket', (socket) => {
           // A newcomer's first socket only waits for his user, and leads no push on.
           let isForPushes = true;
@@ -83,7 +83,7 @@ export async function enter(stage: Stage, { as, prepare, ...options }: VisitOpti
   });
   const { page } = visit;
   await page.getByRole('tablist').first().waitFor();
-  await hearsPushes;
+  await listensForPushes;
   if (process.env.KOVIRA_FLAKY_NETWORK)
     server.faults.randomFault ??= flakyNetwork(process.env.KOVIRA_FLAKY_NETWORK);
   const userId: string = await page.evaluate(() => JSON.parse(localStorage['secure:session']).user.uid);

@@ -15,7 +15,7 @@ const groups = {
   mails: 'uid, subject, text',
 };
 
-function twins({ services: { db } }: TestServer, since: number): Row[] {
+function duplicates({ services: { db } }: TestServer, since: number): Row[] {
   return Object.entries(groups).flatMap(([table, group]) =>
     db
       .all<Row>(
@@ -49,7 +49,7 @@ const ownFields: Record<string, string> = {
   Me: 'SELECT username, name, bio, coins FROM users WHERE id = :id AND id = :me',
 };
 
-async function untruths({ services: { db } }: TestServer, page: Page): Promise<Row[]> {
+async function differences({ services: { db } }: TestServer, page: Page): Promise<Row[]> {
   if (page.isClosed()) return [];
   const me: string = await page.evaluate(
     () => JSON.parse(localStorage['secure:session'] ?? 'null')?.user.uid,
@@ -66,8 +66,12 @@ async function untruths({ services: { db } }: TestServer, page: Page): Promise<R
 /** The database has neither booleans nor a difference between no text and an empty one. */
 const plain = (value: unknown) => (typeof value === 'boolean' ? Number(value) : (value ?? ''));
 
-/** After a flow under a bad line: nothing is there twice, and what the app shows comes to be what the server holds. */
+/**
+ * After a flow under a bad line: nothing is there twice, and what the app shows comes to be what the server
+ * holds.
+ */
 export async function checkConsistency(server: TestServer, pages: Page[], since: number): Promise<void> {
-  expect(twins(server, since)).toEqual([]);
-  for (const page of pages) await expect.poll(() => untruths(server, page), { timeout: 30_000 }).toEqual([]);
+  expect(duplicates(server, since)).toEqual([]);
+  for (const page of pages)
+    await expect.poll(() => differences(server, page), { timeout: 30_000 }).toEqual([]);
 }

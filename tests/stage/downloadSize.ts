@@ -2,7 +2,7 @@ import { screen } from './appSteps.ts';
 import type { Stage } from './browser.ts';
 
 /** In bytes as they travel. */
-export const FIRST_DOWNLOAD_MARK = 1_050_000;
+export const MAX_FIRST_DOWNLOAD = 1_050_000;
 
 /** The scripts and fonts that a newcomer has fetched when the feed stands. */
 export async function firstDownload(stage: Stage): Promise<{ bytes: number; files: string[] }> {

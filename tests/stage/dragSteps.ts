@@ -26,8 +26,11 @@ export async function centreOf(target: Locator | Point): Promise<Point> {
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-/** Waits until React has done all its work: a view that has just come hears no finger, nor knows its newest record. */
-export const reactRests = (page: Page): Promise<void> =>
+/**
+ * Waits until React has done all its work: a view that has just come hears no finger, nor knows its newest
+ * record.
+ */
+export const waitForReact = (page: Page): Promise<void> =>
   page.evaluate(() => new Promise((rests) => requestIdleCallback(() => rests(), { timeout: 2000 })));
 
 async function pointerOf(page: Page, by: DragOptions['by']) {
@@ -60,7 +63,7 @@ export async function drag(
 ): Promise<void> {
   // Waits until it is there, stands still and lies on top.
   if (!('x' in from)) await from.hover();
-  await reactRests(page);
+  await waitForReact(page);
   const [start, end, pointer] = await Promise.all([centreOf(from), centreOf(to), pointerOf(page, by)]);
   await pointer.down(start);
   await whenDown?.();

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
 /** Waits until nothing has scrolled for some frames. By then lists have also drawn their new rows. */
-function scrollRests(page: Page): Promise<void> {
+function waitForScrollEnd(page: Page): Promise<void> {
   return page.evaluate(
     () =>
       new Promise((resolve) => {
@@ -24,10 +24,12 @@ export async function wheel(page: Page, by: number): Promise<void> {
   const { width, height } = page.viewportSize()!;
   await page.mouse.move(width / 2, height / 2);
   await page.mouse.wheel(0, by);
-  await scrollRests(page);
+  await waitForScrollEnd(page);
 }
 
-/** Scrolls until it is there. A row that is passed too fast is never drawn, so each step waits for its rows. */
+/**
+ * Scrolls until it is there. A row that is passed too fast is never drawn, so each step waits for its rows.
+ */
 export async function wheelTo(page: Page, target: Locator, step = 400): Promise<void> {
   const look = async () =>
     (await target.count()) > 0 || (await wheel(page, step), (await target.count()) > 0);
