@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { root } from '../../scripts/processes.ts';
 import type { System } from './Device.ts';
 
-/** Each system spells the path of a bundled file in its own way, but with these letters. */
+/** Android and iOS change the separators in the paths of bundled files, but not the letters and digits. */
 const lettersOf = (path: string) => path.toLowerCase().replace(/[^a-z\d]/g, '');
 
 const bundledFiles = globSync('{app/assets,node_modules/@expo-google-fonts}/**/*.{png,jpg,webp,ttf,otf}', {
@@ -17,11 +17,14 @@ function bundledAt(uri: string): string | undefined {
   return bundledFiles.find((file) => letters.endsWith(lettersOf(file)));
 }
 
-/** The files that the app has stored, and those that came with it. */
+/** The files that the app has stored, and those in its bundle. */
 export class Disk extends Map<string, Uint8Array> {
   readonly cache: string;
 
-  /** What an update of the app keeps. On iOS the app then lies in another folder. */
+  /**
+   * With `before`, copies the files that remain after an update of the app. On iOS, the update changes their
+   * folder.
+   */
   constructor(system: System, before?: Disk) {
     super();
     const home = `file:///var/${system === 'ios' ? randomUUID() : 'app'}`;
@@ -43,7 +46,7 @@ export class Disk extends Map<string, Uint8Array> {
   }
 }
 
-/** MMKV keeps numbers and booleans as such, and would read none of them as a text. */
+/** Accepts only strings: MMKV also stores numbers and booleans, but `getString` wouldn't find them. */
 export class Texts extends Map<string, string> {
   override set(key: string, text: unknown) {
     if (typeof text !== 'string') throw new Error(`Can't store ${text} under "${key}"`);

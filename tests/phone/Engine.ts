@@ -2,7 +2,7 @@ import vm from 'node:vm';
 
 export type Callback = (...values: unknown[]) => unknown;
 
-const lackingOnPhones = Object.entries({
+const missingOnPhones = Object.entries({
   globalThis: 'WebAssembly SharedArrayBuffer Atomics Float16Array DisposableStack console',
   'Array.prototype': 'toSorted',
   Array: 'fromAsync',
@@ -15,12 +15,14 @@ const lackingOnPhones = Object.entries({
   'Intl.NumberFormat.prototype': 'formatRange',
 }).flatMap(([owner, names]) => names.split(' ').map((name) => `${owner}.${name}`));
 
-/** A bare script engine: nothing of Node or a browser, and only the built-ins that phones have. */
+/**
+ * A JavaScript engine with only the built-ins that phones have, and without the globals of Node or a browser.
+ */
 export class Engine {
   readonly global: Record<string, unknown> = vm.createContext(vm.constants.DONT_CONTEXTIFY);
 
   constructor() {
-    this.run(lackingOnPhones.map((name) => `delete ${name};`).join(''));
+    this.run(missingOnPhones.map((name) => `delete ${name};`).join(''));
     this.define({ global: this.global });
   }
 
@@ -32,12 +34,14 @@ export class Engine {
     return vm.runInContext(code, this.global, { filename });
   }
 
-  /** Calls a function that the script has put into its globals. */
+  /** Calls a global function of the script. */
   call(name: string, ...values: unknown[]): unknown {
     return (this.global[name] as Callback)(...values);
   }
 
-  /** One of this engine's own classes: libraries don't take Node's objects and arrays for plain ones. */
+  /**
+   * Returns a built-in class of this engine. Libraries don't accept Node's objects and arrays as plain ones.
+   */
   builtIn<Name extends keyof typeof globalThis>(name: Name) {
     return this.global[name] as (typeof globalThis)[Name];
   }
@@ -45,7 +49,10 @@ export class Engine {
 
 const nothing = () => {};
 
-/** Adds every method that `known` lacks, doing nothing unless `invent` makes another. */
+/**
+ * Returns `known` with a method for every other name. These do nothing, unless `invent` returns another
+ * method.
+ */
 export function withAllMethods<Known extends object>(
   known: Known,
   invent: (name: string) => unknown = () => nothing,
@@ -57,10 +64,10 @@ export function withAllMethods<Known extends object>(
   });
 }
 
-/** Has a member of every name: `make` is asked once for each. */
+/** Returns an object that has a member of every name. `make` creates each at its first use. */
 export function registry<Member>(make: (name: string) => Member): Record<string, Member> {
-  const made: Record<string, Member> = {};
-  return new Proxy(made, {
-    get: (_, name) => (typeof name === 'string' ? (made[name] ??= make(name)) : undefined),
+  const members: Record<string, Member> = {};
+  return new Proxy(members, {
+    get: (_, name) => (typeof name === 'string' ? (members[name] ??= make(name)) : undefined),
   });
 }

@@ -1,11 +1,11 @@
 import { type Device, FRAME_MS, SCREEN } from './Device.ts';
 import type { View, Views } from './Views.ts';
 
-/** Counted from the screen's edge: the system's own bar lies under it. */
+/** Measured from the screen's bottom edge, so it includes the system's navigation bar. */
 export const KEYBOARD_HEIGHT = 336;
 const SYSTEM_BAR = 34;
 
-/** The system's keyboard, and the field that it writes in. */
+/** The system's keyboard, and the focused field. */
 export class Keyboard {
   isShown = false;
   field?: View;
@@ -17,7 +17,7 @@ export class Keyboard {
     this.#views = views;
   }
 
-  /** Android only moves the focus while another window has the system's. */
+  /** Focuses a field. Android shows the keyboard only if the field's window has the system's focus. */
   focus(field: View, isInFront: boolean): void {
     if (this.field?.tag !== field.tag) {
       if (this.field) this.#views.send(this.field, 'topBlur', {});
@@ -27,7 +27,7 @@ export class Keyboard {
     if (isInFront || this.#device.system === 'ios') this.#show(true);
   }
 
-  /** Without a field, whichever has the focus loses it. */
+  /** Takes the focus from this field. By default, from the focused one. */
   blur(field = this.field): void {
     if (!field || field.tag !== this.field?.tag) return;
     this.field = undefined;
@@ -35,14 +35,14 @@ export class Keyboard {
     this.#show(false);
   }
 
-  /** Android's Back leaves the field its focus. */
+  /** Hides the keyboard. On Android, that is the Back button, and the field keeps the focus. */
   hide(): void {
     if (this.#device.system === 'android') this.#show(false);
     else this.blur();
   }
 
-  /** It goes with its field. */
-  leaveUnless(isMounted: (tag: number) => boolean): void {
+  /** Hides the keyboard if the focused field was removed. */
+  hideUnless(isMounted: (tag: number) => boolean): void {
     if (!this.field || isMounted(this.field.tag)) return;
     this.field = undefined;
     this.#show(false);
@@ -51,11 +51,11 @@ export class Keyboard {
   #show(isShown: boolean): void {
     if (this.isShown === isShown) return;
     this.isShown = isShown;
-    this.#tell('Will');
-    this.#device.later(() => this.isShown === isShown && this.#tell('Did'), 5 * FRAME_MS);
+    this.#emit('Will');
+    this.#device.later(() => this.isShown === isShown && this.#emit('Did'), 5 * FRAME_MS);
   }
 
-  #tell(stage: 'Will' | 'Did'): void {
+  #emit(stage: 'Will' | 'Did'): void {
     const { system, emit, sendToWorklets } = this.#device;
     const height = this.isShown ? KEYBOARD_HEIGHT : 0;
     const event = `keyboard${stage}${this.isShown ? 'Show' : 'Hide'}`;
@@ -63,7 +63,7 @@ export class Keyboard {
     const move = { height, progress: this.isShown ? 1 : 0 };
     for (const { tag } of this.#views.named('KeyboardControllerView'))
       sendToWorklets!(tag, stage === 'Will' ? 'onKeyboardMove' : 'onKeyboardMoveEnd', move);
-    // React Native tells Android's height without the bar, and nothing beforehand.
+    // On Android, React Native's events exclude the navigation bar, and there are no "Will" events.
     if (stage === 'Will' && system === 'android') return;
     const ownHeight = system === 'android' ? Math.max(height - SYSTEM_BAR, 0) : height;
     emit(event, { endCoordinates: { height: ownHeight, screenY: SCREEN.height - height } });

@@ -1,9 +1,12 @@
 import type { Device } from './Device.ts';
 
-/** Where a build without settings looks for its server. The test's own port may begin with the same digits. */
+/**
+ * The default server URL of a build. `\b` matters because the test server's port may begin with the same
+ * digits.
+ */
 const BUILT_IN_SERVER = /localhost:4000\b/;
 
-/** Carries the app's requests and sockets to the test's server, and to no other. */
+/** Sends the app's requests and sockets to the test server, and reports any other server. */
 export class Network {
   openRequests = 0;
   readonly #device: Device;
@@ -15,10 +18,10 @@ export class Network {
     this.#host = new URL(serverUrl).host;
   }
 
-  async request(address: string, init: RequestInit) {
+  async request(url: string, init: RequestInit) {
     this.openRequests++;
     try {
-      const response = await fetch(this.#locate(address), init);
+      const response = await fetch(this.#toTestServer(url), init);
       return { status: response.status, headers: [...response.headers], bytes: await response.bytes() };
     } finally {
       this.openRequests--;
@@ -27,8 +30,8 @@ export class Network {
 
   /** React Native's WebSocketModule. */
   readonly socketModule = {
-    connect: (address: string, _protocols: unknown, _options: unknown, id: number) => {
-      const socket = new WebSocket(this.#locate(address));
+    connect: (url: string, _protocols: unknown, _options: unknown, id: number) => {
+      const socket = new WebSocket(this.#toTestServer(url));
       this.#sockets.set(id, socket);
       socket.onopen = () => this.#device.emit('websocketOpen', { id, protocol: '' });
       socket.onclose = ({ code }) => this.#device.emit('websocketClosed', { id, code, reason: '' });
@@ -42,10 +45,10 @@ export class Network {
     this.#sockets.forEach((socket) => socket.close());
   }
 
-  #locate(address: string): URL {
-    const url = new URL(address.replace(BUILT_IN_SERVER, this.#host));
+  #toTestServer(requested: string): URL {
+    const url = new URL(requested.replace(BUILT_IN_SERVER, this.#host));
     if (url.host === this.#host) return url;
-    this.#device.report(`The app asked a foreign server: ${address}`);
+    this.#device.report(`The app sent a request to another server: ${requested}`);
     throw new Error('Network request failed');
   }
 }

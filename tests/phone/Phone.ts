@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { setTimeout as pause } from 'node:timers/promises';
 
-import { Device, FRAME_MS, QUICK_STORAGE, type System } from './Device.ts';
+import { Device, FRAME_MS, SYNC_STORAGE_ID, type System } from './Device.ts';
 import type { Disk } from './Disk.ts';
 import type { Callback } from './Engine.ts';
 import { installExpoModules } from './expoModules.ts';
@@ -11,7 +11,7 @@ import { systemDialogModules } from './systemDialogs.ts';
 import { installUiThread } from './uiThread.ts';
 import { ROOT_TAG, type View, Views } from './Views.ts';
 
-const PATIENCE_MS = 30_000;
+const TIMEOUT_MS = 30_000;
 
 type Name = string | RegExp;
 type Finger = [x: number, y: number];
@@ -19,9 +19,9 @@ type Finger = [x: number, y: number];
 const [FINGERS_DOWN, FINGERS_MOVE, FINGERS_UP] = [1, 2, 3];
 
 /**
- * Runs a release bundle on a stand-in for the native side, and uses it. Every wait throws once the app
- * has thrown, warned or drawn what a phone can't. It knows no layout and no live canvas, and of
- * gestures only the plain fingers.
+ * Runs a release bundle with simulated native modules, and lets a test use the app. Every wait fails after
+ * the app has thrown, warned or rendered something that a phone can't show. There is no layout and no live
+ * canvas, and gestures receive only plain touches.
  */
 export class Phone implements Disposable {
   readonly #network: Network;
@@ -29,7 +29,10 @@ export class Phone implements Disposable {
   readonly #views: Views;
   #edits = 0;
 
-  /** With `before`, the app has been updated on that phone. `startedBy` is the data of a pressed notification. */
+  /**
+   * `before` is the same phone before an update of the app. `startedBy` is the data of the notification that
+   * started the app.
+   */
   constructor(system: System, bundleFile: string, serverUrl: string, before?: Phone, startedBy?: object) {
     const device = (this.#device = new Device(system, before && before.#device, startedBy));
     this.#views = new Views(device);
@@ -49,7 +52,7 @@ export class Phone implements Disposable {
     });
   }
 
-  /** The view in front that has this test id, label, placeholder or text. */
+  /** Finds the front view with this test id, label, placeholder or text. */
   find(name: Name): View | undefined {
     const views = this.#views.byName();
     return typeof name === 'string' ? views.get(name) : [...views].findLast(([own]) => name.test(own))?.[1];
@@ -59,20 +62,20 @@ export class Phone implements Disposable {
     return this.#device.disk;
   }
 
-  /** Whether time and battery are white. */
+  /** Whether the time and the battery in the status bar are white. */
   get hasLightStatusBar(): boolean {
     const { system, barStyle } = this.#device;
-    const asked = system === 'ios' && this.#views.screenUnderStatusBar();
-    return asked ? asked.props.statusBarStyle === 'light' : barStyle === 'light-content';
+    const screen = system === 'ios' && this.#views.screenUnderStatusBar();
+    return screen ? screen.props.statusBarStyle === 'light' : barStyle === 'light-content';
   }
 
   isSelected(name: Name): boolean {
     return Object(this.find(name)?.props.accessibilityState).selected === true;
   }
 
-  /** What the app has put in its quick storage. */
+  /** Returns a value from the app's `syncStorage`. */
   stored(key: string): unknown {
-    return JSON.parse(this.#device.textsOf(QUICK_STORAGE).get(key) ?? 'null');
+    return JSON.parse(this.#device.textsOf(SYNC_STORAGE_ID).get(key) ?? 'null');
   }
 
   hasNotified(title: string): boolean {
@@ -80,7 +83,7 @@ export class Phone implements Disposable {
   }
 
   async until<Value>(what: string, look: () => Value): Promise<NonNullable<Value>> {
-    for (let waited = 0; waited < PATIENCE_MS; waited += 20) {
+    for (let waited = 0; waited < TIMEOUT_MS; waited += 20) {
       await pause(20);
       const { faults } = this.#device;
       if (faults.size > 0) throw new Error(`While waiting for ${what}:\n${[...faults].join('\n\n')}`);
@@ -94,7 +97,7 @@ export class Phone implements Disposable {
     return this.until(String(name), () => this.find(name));
   }
 
-  /** Waits until the app has its answers, has drawn them and asks for no more. */
+  /** Waits until the app has received and rendered all responses, and sends no more requests. */
   async settle(what: string): Promise<void> {
     let quietLooks = 0;
     await this.until(what, () => (quietLooks = this.#network.openRequests > 0 ? 0 : quietLooks + 1) > 5);
@@ -104,15 +107,15 @@ export class Phone implements Disposable {
     await this.sees(name);
     await this.settle(String(name));
     const view = await this.sees(name);
-    // Without a layout, each view has a place of its own, or two quick presses would be a double tap.
+    // There is no layout. Each view gets its own position, or two quick presses would count as a double tap.
     const place = { pageX: 100 * view.tag, pageY: 5 };
     const touch = { identifier: 0, target: view.tag, ...place, timestamp: performance.now() };
     this.#views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     this.#views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
   }
 
-  /** Puts fingers on a view, leads them through the further places and lifts them. */
-  async touch(name: Name, ...way: Finger[][]): Promise<void> {
+  /** Touches a view with one or more fingers, moves them along the path and lifts them. */
+  async touch(name: Name, ...path: Finger[][]): Promise<void> {
     const detectors = this.#views.detectorsAt(await this.sees(name));
     const send = (eventType: number, fingers: Finger[]) => {
       const allTouches = fingers.map(([absoluteX, absoluteY], id) => ({ id, absoluteX, absoluteY }));
@@ -121,27 +124,27 @@ export class Phone implements Disposable {
         for (const handlerTag of props.handlerTags as number[])
           this.#device.sendToWorklets!(tag, 'onGestureHandlerReanimatedTouchEvent', { ...event, handlerTag });
     };
-    for (const [step, fingers] of way.entries()) {
+    for (const [step, fingers] of path.entries()) {
       send(step === 0 ? FINGERS_DOWN : FINGERS_MOVE, fingers);
       await pause(2 * FRAME_MS);
     }
-    send(FINGERS_UP, way.at(-1)!);
+    send(FINGERS_UP, path.at(-1)!);
     await this.settle(`the touch on ${name}`);
   }
 
-  /** The title of the system's alert or sheet, while one is open. */
+  /** The title of the system's open alert or action sheet. */
   get dialogTitle(): string | undefined {
     return this.#device.dialog?.title;
   }
 
-  /** Presses a button of an alert or a sheet, whether the system or the app draws it. */
+  /** Presses a button of an alert or an action sheet, of the system or of the app. */
   async choose(text: string): Promise<void> {
     const systemButton = () => this.#device.dialog?.buttons.get(text);
     await this.until(text, () => systemButton() ?? this.find(text));
-    const answer = systemButton();
-    if (!answer) return this.press(text);
+    const onPress = systemButton();
+    if (!onPress) return this.press(text);
     this.#device.dialog = undefined;
-    this.#device.guard(answer);
+    this.#device.guard(onPress);
   }
 
   async fill(placeholder: string, text: string): Promise<void> {
@@ -152,12 +155,11 @@ export class Phone implements Disposable {
     return this.#views.keyboard.isShown;
   }
 
-  /** The room that the page in front leaves free for the keyboard. */
-  get pageFoot(): number {
-    return this.#device.pageFoot;
+  /** The bottom padding that keeps the front page above the keyboard. */
+  get bottomPadding(): number {
+    return this.#device.bottomPadding;
   }
 
-  /** By Back on Android. */
   hideKeyboard(): void {
     this.#views.keyboard.hide();
   }

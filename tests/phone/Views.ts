@@ -8,17 +8,17 @@ export interface View {
   tag: number;
   name: string;
   props: Props;
-  /** React's own object for this view. */
+  /** React's instance handle of this view. */
   handle: unknown;
   children: View[];
 }
 
 export const ROOT_TAG = 1;
 
-/** So long that a capture has to wait for the pictures of a server. */
-const LINE_MS = 2000;
+/** The time that a server's picture takes to load: long enough that a capture has to wait for it. */
+const LOAD_MS = 2000;
 
-/** Of a node that is compared with another. */
+/** Results of `compareDocumentPosition`. */
 const [DISCONNECTED, CONTAINED_BY] = [1, 16];
 
 const isText = (view?: View) => /Text/.test(view?.name ?? '');
@@ -26,7 +26,10 @@ const isModal = (view: View) => view.name.endsWith('ModalHostView');
 const textOf = (view: View): string =>
   view.name === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
 
-/** There is no layout: a view has the size it names, else the screen's if it stretches, else a row's. */
+/**
+ * There is no layout: a view has the size in its props, or the screen's if it stretches, or the size of a
+ * row.
+ */
 function frameOf({ props = {} }: Partial<View>) {
   const stretches = props.flex || props.flexGrow || props.top === 0;
   const height = Number(props.height) || (stretches ? SCREEN.height : 80);
@@ -47,7 +50,7 @@ const isPicture = ({ name }: View) => name.endsWith('ExpoImage');
 const layoutProps =
   /^(position|inset|top|right|bottom|left|start|end|(min|max)?(width|height)|margin|padding|flex|align|justify|(row|column)?gap$|aspectRatio|direction)/i;
 
-/** React Native makes no native view of a <View> that only lays out. */
+/** React Native creates no native view for a <View> that only affects the layout. */
 const hasNativeView = ({ name, props, children }: View): boolean =>
   name !== 'RCTView' ||
   Object.keys(props).some((prop) => props[prop] != null && !layoutProps.test(prop)) ||
@@ -62,17 +65,17 @@ const copy = (view: View, props?: Props, children = view.children): View => ({
   children,
 });
 
-/** The native views, as a plain tree. */
+/** The native views, as a simple tree. */
 export class Views {
   readonly #device: Device;
   #roots: View[] = [];
   #mounted = new Map<number, { view: View; parent?: View }>();
-  /** Until when pictures fade in, by the tags of their views. */
+  /** The times at which pictures finish fading in, by the tags of their views. */
   #fades = new Map<number, number>();
   #dispatch?: Callback;
   #rootHandle: unknown;
   readonly keyboard: Keyboard;
-  /** The modals whose windows have the system's focus by now. */
+  /** The modals whose windows have received the system's focus. */
   #windowsInFront = new Set<number>();
 
   constructor(device: Device) {
@@ -106,7 +109,7 @@ export class Views {
     device.sizeOfCopy = (tag) => this.#sizeOfCopy(this.#mounted.get(tag)!.view);
   }
 
-  /** React Native's NativeDOM module, which stands behind a view's ref. */
+  /** React Native's NativeDOM module, which implements the methods of a view's ref. */
   readonly domModule = {
     ...measuring,
     linkRootNode: (_root: number, handle: unknown) => {
@@ -128,7 +131,10 @@ export class Views {
     viewPositionInWindow: async () => ({ x: 0, y: 0, ...SCREEN }),
   };
 
-  /** What is in front, by test id, label, placeholder and text. Of two with one name, the upper counts. */
+  /**
+   * The visible views, by test id, label, placeholder and text. If two have the same name, the front one
+   * counts.
+   */
   byName(views = this.#roots, found = new Map<string, View>()): Map<string, View> {
     for (const view of views) {
       const { display, activityState, testID, accessibilityLabel, placeholder } = view.props;
@@ -141,7 +147,9 @@ export class Views {
     return found;
   }
 
-  /** The screen that iOS asks how its status bar is to look: the outermost stack's last one that is no modal. */
+  /**
+   * The screen that defines the look of iOS's status bar: the last of the outermost stack that isn't a modal.
+   */
   screenUnderStatusBar(): View | undefined {
     const stack = [...this.#mounted.values()].find(({ view }) => view.name === 'RNSScreenStack')?.view;
     return stack?.children.findLast(({ name }) => name === 'RNSScreen');
@@ -156,7 +164,9 @@ export class Views {
     this.keyboard.focus(field, !modal || this.#windowsInFront.has(modal.tag));
   }
 
-  /** The gesture detectors that hear a finger on this view: the one right inside it, and those around it. */
+  /**
+   * The gesture detectors that receive touches of this view: the one directly inside it, and those around it.
+   */
   detectorsAt(view: View): View[] {
     return [...view.children, ...this.#around(view)].filter(
       ({ name }) => name === 'RNGestureHandlerDetector',
@@ -188,15 +198,15 @@ export class Views {
       for (const child of view.children) mount(child, view);
     };
     for (const root of roots) mount(root);
-    this.keyboard.leaveUnless((tag) => this.#mounted.has(tag));
+    this.keyboard.hideUnless((tag) => this.#mounted.has(tag));
   }
 
-  /** A browser forgives these, a phone does not. */
+  /** Reports mistakes that work in browsers, but not on phones. */
   #check(view: View, parent?: View): void {
     const { disk, report } = this.#device;
     for (const { uri } of isPicture(view) ? (view.props.source as { uri: string }[]) : [])
       if (uri.startsWith('file:') && !disk.holds(uri)) report(`No such picture: ${uri}`);
-    // It takes no room and shows nothing, so it must be there for the finger.
+    // Such a view shows nothing, so its only purpose is to be touched. That needs a native view.
     if (view.props.position === 'absolute' && hasHeight(view) && !hasNativeView(view))
       report('A touch area without a native view: it needs collapsable={false}');
     if (view.name === 'RCTRawText' && !isText(parent)) report(`Text outside <Text>: "${textOf(view)}"`);
@@ -219,7 +229,7 @@ export class Views {
       this.send(view, 'topInsetsChange', { frame, insets: { top: 47, right: 0, bottom: 34, left: 0 } });
   }
 
-  /** All arrive, those of a server after a while. Both systems send "display" when a picture begins to fade in. */
+  /** Loads every picture. Like both systems, it sends "display" when the picture begins to fade in. */
   #loadPicture(view: View): void {
     const [source] = view.props.source as { uri: string }[];
     if (!source || !this.#mounted.has(view.tag)) return;
@@ -230,7 +240,7 @@ export class Views {
       this.send(view, 'topDisplay', {});
       this.send(view, 'topLoad', { cacheType: 'none', source: { width: 100, height: 100 } });
     };
-    this.#device.later(arrive, source.uri.startsWith('http') ? LINE_MS : 0);
+    this.#device.later(arrive, source.uri.startsWith('http') ? LOAD_MS : 0);
   }
 
   #sizeOfCopy(view: View) {
@@ -238,9 +248,9 @@ export class Views {
     const inside = (at: View): View[] => [at, ...at.children.flatMap(inside)];
     for (const { tag, name, props } of inside(view)) {
       if (this.#fades.get(tag)! > performance.now())
-        report('A capture shows a picture that is only fading in');
+        report('A capture shows a picture that is still fading in');
       if (system === 'android' && (props.filter || props.mixBlendMode))
-        report(`Android can't draw into memory what has a filter or a blend mode: ${name}`);
+        report(`Android can't capture a view with a filter or a blend mode: ${name}`);
     }
     const { width, height } = frameOf(view);
     return { width: Math.round(width * SCREEN.scale), height: Math.round(height * SCREEN.scale) };

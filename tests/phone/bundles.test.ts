@@ -13,7 +13,7 @@ import { routeSamples } from '../stage/routeSamples.ts';
 import { KEYBOARD_HEIGHT } from './Keyboard.ts';
 import { Phone } from './Phone.ts';
 
-/** With the system's bar below them. */
+/** Includes the system's navigation bar. */
 const TABS_HEIGHT = 83;
 
 const compilerFolder = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string] ?? 'linux64-bin';
@@ -36,8 +36,11 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
   const startPhone = (before?: Phone, startedBy?: PushContent['data']) =>
     new Phone(system, phoneBundle(system), server.url, before, startedBy);
 
-  test("compiles for the phones' engine", async ({ skip }) => {
-    skip(process.platform === 'linux' && process.arch !== 'x64', 'The compiler runs on no ARM Linux.');
+  test('compiles for Hermes', async ({ skip }) => {
+    skip(
+      process.platform === 'linux' && process.arch !== 'x64',
+      'The compiler has no version for Linux on ARM.',
+    );
     const bundle = phoneBundle(system);
     await promisify(execFile)(hermesCompiler, ['-emit-binary', '-O0', '-w', '-out', `${bundle}.hbc`, bundle]);
   });
@@ -57,7 +60,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await phone.press('SIGN IN');
     await phone.sees('screen-feed');
     expect(phone.hasLightStatusBar).toBe(false);
-    // Uploads are named without an ending.
+    // Uploads have no file extension.
     const image = await server
       .signInAs(userId)
       .upload('main', `/users/${userId}/users/face`, await plainPicture(900, 600, 'jpeg'));
@@ -82,56 +85,59 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
       }
       await open(route, params);
       if (route === 'playerDetails') {
-        // It is captured for that, while its pictures fade in.
+        // "Share" captures the screen while its pictures still fade in.
         await phone.press('Share');
         await phone.choose('Cancel');
       }
       if (inEditor) continue;
-      // Back to the feed: over a modal some names lead to other screens.
+      // Returns to the feed, because a route can open another screen while a modal is open.
       notify({ type: 'feed' });
       await phone.until('the first tab', () => phone.isSelected('Posts'));
       await open('feed');
     }
-    // The quiz keeps as much room free as its field's keyboard took.
+    // The quiz stores the keyboard's height to reserve space for it.
     expect(phone.stored('cachedKeyboardHeight')).toBe(KEYBOARD_HEIGHT);
   });
 
-  test('the keyboard comes for whatever is to be written in, which stands above it', async () => {
+  test('the keyboard opens for a focused field, and the page stays above it', async () => {
     using phone = startPhone();
     const room = (height: number) =>
-      phone.until(`room of ${height}`, () => phone.hasKeyboard === height > 0 && phone.pageFoot === height);
+      phone.until(
+        `room of ${height}`,
+        () => phone.hasKeyboard === height > 0 && phone.bottomPadding === height,
+      );
     await phone.press(/^Comments/);
     for (const _ of ['once', 'and again']) {
       await phone.press('Reply');
-      await room(KEYBOARD_HEIGHT - TABS_HEIGHT);
+      await spaceForKeyboard(KEYBOARD_HEIGHT - TABS_HEIGHT);
       phone.hideKeyboard();
-      await room(0);
+      await spaceForKeyboard(0);
     }
     await phone.press('Reply');
-    await room(KEYBOARD_HEIGHT - TABS_HEIGHT);
-    // Whoever looks elsewhere meanwhile finds no gap when he is back.
+    await spaceForKeyboard(KEYBOARD_HEIGHT - TABS_HEIGHT);
+    // After the keyboard was closed on another screen, no gap is left.
     await phone.press('Search');
     phone.hideKeyboard();
     await phone.press('Posts');
-    await room(0);
+    await spaceForKeyboard(0);
     await phone.press('Search');
     await phone.press('Price');
-    await room(KEYBOARD_HEIGHT);
+    await spaceForKeyboard(KEYBOARD_HEIGHT);
   });
 
-  test('begins at the screen of the notification that has started it', async () => {
+  test('opens the screen of the notification that started the app', async () => {
     using phone = startPhone(undefined, { type: 'custom', screen: 'feedback' });
     await phone.sees('screen-feedback');
   });
 
-  test('types and styles a text, adds a shape, and leads both with fingers', async () => {
+  test('types and styles a text, adds a shape, and moves both by touch', async () => {
     using phone = startPhone();
     await phone.press('Create');
     await phone.press('#000000');
     await phone.press('Square');
     await phone.press(/^text$/i);
     await phone.sees('screen-textEditor');
-    await phone.until('white on the veil', () => phone.hasLightStatusBar);
+    await phone.until('a light status bar on the dark overlay', () => phone.hasLightStatusBar);
     await phone.fill('Text', 'Гол ⚽');
     await phone.press('Done');
     await phone.press(/^style$/i);
@@ -154,7 +160,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     expect(shape.items[0].trans.scaleY).toBeGreaterThan(1);
   });
 
-  test('an unfinished post outlasts an update of the app, a picked photo without use does not', async () => {
+  test('an update of the app keeps an unfinished post, and deletes a picked photo that is unused', async () => {
     using phone = startPhone();
     phone.disk.set(`${phone.disk.cache}ImagePicker/unused.jpg`, new Uint8Array());
     await phone.press('Create');
@@ -180,7 +186,7 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
     await updated.until('the question', () => updated.dialogTitle === 'Log into Kovira');
   });
 
-  test('signs up, and hears of the verification when the user comes back', async () => {
+  test('signs up, and notices the verification when the user returns to the app', async () => {
     using phone = startPhone();
     await phone.press('Conversations');
     await phone.choose('Log in');

@@ -7,10 +7,10 @@ import { type Callback, registry, withAllMethods } from './Engine.ts';
 import type { Network } from './Network.ts';
 import { notificationModules } from './notifications.ts';
 
-/** Libraries take other ways when they find these. */
+/** Libraries take other code paths if these modules exist. */
 const absent = /ExpoGo|ExpoDevLauncher|NativeModulesProxy|ExpoObserve|ExpoAppMetrics/;
 
-/** Expo changes the classes that it is given, so each phone gets its own. */
+/** Each phone gets its own classes, because Expo modifies them. */
 function baseClasses() {
   class EventEmitter {
     __listeners = registry(() => new Set<Callback>());
@@ -128,7 +128,6 @@ const mediaLibrary = (SharedObject: SharedClass, { system }: Device) => ({
   },
 });
 
-/** Draws pictures anew. */
 const imageManipulator = (SharedObject: SharedClass, { disk }: Device) => ({
   manipulate(source: string, { maxWidth }: { maxWidth?: number } = {}) {
     const picture = sharp(disk.read(source)).resize({ width: maxWidth, withoutEnlargement: true });
@@ -152,7 +151,7 @@ const imageManipulator = (SharedObject: SharedClass, { disk }: Device) => ({
   },
 });
 
-/** Expo's modules. One that isn't named here does nothing. */
+/** Installs Expo's native modules. Those that aren't listed here do nothing. */
 export function installExpoModules(device: Device, network: Network): void {
   const classes = baseClasses();
   const { EventEmitter, SharedObject } = classes;

@@ -1,15 +1,15 @@
 import nitro from 'react-native-nitro-modules/package.json' with { type: 'json' };
 
-import { type Device, FRAME_MS, QUICK_STORAGE, SCREEN } from './Device.ts';
+import { type Device, FRAME_MS, SYNC_STORAGE_ID, SCREEN } from './Device.ts';
 import { type Callback, registry, withAllMethods } from './Engine.ts';
 import { installSkia } from './skia.ts';
 
-/** Libraries take other ways when they find these. */
+/** Libraries take other code paths if these modules exist. */
 const absent = /^(Expo|EX|NativeUnimoduleProxy|UIManager$)/;
 
 const constants = (values: object) => ({ ...values, getConstants: () => values });
 
-/** The one Nitro module is MMKV. */
+/** MMKV, which is the app's only Nitro module. */
 function nitroModules({ textsOf }: Device) {
   function createMMKV({ id }: { id: string }) {
     const texts = textsOf(id);
@@ -23,11 +23,13 @@ function nitroModules({ textsOf }: Device) {
   return withAllMethods({
     version: nitro.version,
     box: (value: unknown) => ({ unbox: () => value }),
-    createHybridObject: () => withAllMethods({ defaultMMKVInstanceId: QUICK_STORAGE, createMMKV }),
+    createHybridObject: () => withAllMethods({ defaultMMKVInstanceId: SYNC_STORAGE_ID, createMMKV }),
   });
 }
 
-/** React Native's modules and those of its libraries. One that isn't named here does nothing. */
+/**
+ * Installs the native modules of React Native and its libraries. Those that aren't listed here do nothing.
+ */
 export function installNativeModules(device: Device, more: Record<string, object>): void {
   const animated = {
     queueAndExecuteBatchedOperations: undefined,
@@ -63,9 +65,9 @@ export function installNativeModules(device: Device, more: Record<string, object
     LinkingManager: { getInitialURL: async () => null, canOpenURL: async () => false },
     IntentAndroid: { getInitialURL: async () => null, canOpenURL: async () => false },
     PermissionsAndroid: {
-      // The user lets the app see some of his photos. Each question would open the system's dialog again.
+      // The user has allowed access to some photos. Another request would open the system's dialog again.
       checkPermission: async (name: string) => name.endsWith('READ_MEDIA_VISUAL_USER_SELECTED'),
-      requestPermission: async (name: string) => device.report(`Asked again: ${name}`),
+      requestPermission: async (name: string) => device.report(`Requested again: ${name}`),
     },
     BlobModule: constants({ BLOB_URI_SCHEME: 'blob' }),
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },

@@ -5,9 +5,9 @@ import { expect, test } from 'vitest';
 
 import { expoOffline, root, runNode, tools } from '../../scripts/processes.ts';
 
-test('the native projects can be made from the settings and plugins', async ({ skip }) => {
+test('Expo generates the native projects without an error or a warning', async ({ skip }) => {
   skip(process.platform === 'win32', 'Windows makes no iOS project, and links only for administrators.');
-  // Not in the project's own folder: a developer's native projects may stand there.
+  // Not in the project's folder, where a developer may have native projects.
   const folder = mkdtempSync(join(tmpdir(), 'kovira-native-'));
   try {
     mkdirSync(join(folder, 'app'));

@@ -9,12 +9,12 @@ interface Content {
   image?: string;
 }
 
-/** Expo's modules for notifications of the app's own. */
-export function notificationModules(device: Device, tellPress: (press: object) => void) {
+/** Expo's modules for local notifications. */
+export function notificationModules(device: Device, onPress: (press: object) => void) {
   const pressOn = (content: Content, identifier = randomUUID() as string) => ({
     notification: { date: Date.now(), request: { identifier, content, trigger: null } },
   });
-  // That which starts the app comes before any listener, and is only kept.
+  // The press that started the app came before any listener, so it can only be queried.
   let lastPress = device.startedBy && pressOn({ title: 'Earlier', data: device.startedBy });
   return {
     ExpoNotificationsEmitter: {
@@ -22,14 +22,14 @@ export function notificationModules(device: Device, tellPress: (press: object) =
       clearLastNotificationResponse: () => void (lastPress = undefined),
     },
     ExpoNotificationScheduler: {
-      /** The user presses the notifications titled "Open". */
+      /** Shows a notification, and presses it if its title is "Open". */
       async scheduleNotificationAsync(identifier: string, content: Content) {
         const { title, image } = content;
         const isMisnamed = image && !image.endsWith(`.${imageSize(device.disk.read(image)).type}`);
         if (isMisnamed && device.system === 'ios')
           throw new Error(`iOS shows no notification whose picture has a wrong ending: ${image}`);
         device.notifications.add(title);
-        if (title === 'Open') device.later(() => tellPress((lastPress = pressOn(content, identifier))));
+        if (title === 'Open') device.later(() => onPress((lastPress = pressOn(content, identifier))));
         return identifier;
       },
     },

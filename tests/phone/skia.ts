@@ -9,7 +9,7 @@ const { JsiSkApi } = require('@shopify/react-native-skia/lib/commonjs/skia/web')
 const { BaseHostObject } = require('@shopify/react-native-skia/lib/commonjs/skia/web/Host');
 const CanvasKit = await require('canvaskit-wasm/bin/full/canvaskit.js')();
 
-// The engine asks `instanceof`, and the app's arrays are made by another script engine.
+// CanvasKit uses `instanceof`, but the app's arrays belong to another JavaScript engine.
 for (const kind of [Array, Float32Array, Uint8Array]) {
   const tag = `[object ${kind.name}]`;
   Object.defineProperty(kind, Symbol.hasInstance, {
@@ -21,9 +21,9 @@ for (const kind of [Array, Float32Array, Uint8Array]) {
   });
 }
 
-/** By this mark worklets know a native object, which both threads share. */
+/** Marks a native object for Reanimated, so that both threads share it. */
 const native = { REANIMATED_MAGIC_KEY: true };
-// On each object itself: one that inherits the mark is taken for a native module.
+// An own property of each object: Reanimated treats an object that inherits it as a native module.
 Object.setPrototypeOf(
   BaseHostObject,
   class {
@@ -33,7 +33,9 @@ Object.setPrototypeOf(
   },
 );
 
-/** The browser's build of the same engine: texts are measured and still drawings drawn. A live canvas shows nothing. */
+/**
+ * Installs Skia's web build. It measures texts and draws offscreen pictures, but a live canvas shows nothing.
+ */
 export function installSkia({ engine, disk, sizeOfCopy }: Device): true {
   const Skia = { ...JsiSkApi(CanvasKit), ...native, Recorder: () => withAllMethods({ getId: () => 1 }) };
   Skia.Data.fromURI = async (uri: string) => Skia.Data.fromBytes(disk.read(uri));

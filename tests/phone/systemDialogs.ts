@@ -13,14 +13,14 @@ const androidAnswers = {
   buttonNeutral: -3,
 };
 
-/** The modules behind the alerts and action sheets that the system draws. */
+/** The native modules for the system's alerts and action sheets. */
 export function systemDialogModules(device: Device): Record<string, object> {
   function show(
     title: string | undefined,
     texts: (string | undefined)[],
-    answer: (index: number) => unknown,
+    onPress: (index: number) => unknown,
   ) {
-    const buttons = new Map(texts.map((text = '', index) => [text, () => answer(index)]));
+    const buttons = new Map(texts.map((text = '', index) => [text, () => onPress(index)]));
     device.dialog = { title, buttons };
   }
   return {

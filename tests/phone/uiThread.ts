@@ -3,13 +3,13 @@ import { type Callback, Engine, withAllMethods } from './Engine.ts';
 
 type Fields = Record<string, unknown>;
 
-/** A value on its way between the threads is a recipe that builds it in the receiving engine. */
-const recipes = new WeakMap<object, (engine: Engine) => unknown>();
+/** A value that is passed between the threads is a function that builds it in the receiving engine. */
+const builders = new WeakMap<object, (engine: Engine) => unknown>();
 
 function pack(build: (engine: Engine) => unknown, buildsOnce = false): object {
   const packed = { __serializableRef: true };
   const built = new Map<Engine, unknown>();
-  recipes.set(packed, (engine) => {
+  builders.set(packed, (engine) => {
     if (!buildsOnce || !built.has(engine)) built.set(engine, build(engine));
     return built.get(engine);
   });
@@ -17,7 +17,7 @@ function pack(build: (engine: Engine) => unknown, buildsOnce = false): object {
 }
 
 function unpack<Value>(packed: unknown, engine: Engine): Value {
-  const build = recipes.get(Object(packed));
+  const build = builders.get(Object(packed));
   return (build ? build(engine) : packed) as Value;
 }
 
@@ -42,8 +42,9 @@ function packers(prefix: string) {
 }
 
 /**
- * The second engine, in which worklets run. As on a phone they arrive as text, without their modules,
- * so one that calls a plain function throws. Answers the native modules that lead to it.
+ * Starts the UI thread: a second engine, which runs the worklets. As on a phone, they arrive as source code
+ * without their modules, so a worklet that calls a plain function throws. Returns the native modules that
+ * start worklets.
  */
 export function installUiThread(device: Device) {
   const app = device.engine;
@@ -115,7 +116,7 @@ export function installUiThread(device: Device) {
       device.report(`UI thread: ${message}\n${stack}`),
     getUIRuntimeHolder: () => ({}),
     getUISchedulerHolder: () => ({}),
-    // Each piece of code comes with its place and its source map.
+    // The arguments are groups of three: the code, its location and its source map.
     loadUnpackersWithCode(...pieces: string[]) {
       for (const code of pieces.filter((_, index) => index % 3 === 0))
         ui.run<Callback>(`(${code})`).call({ __closure: {} });
@@ -140,7 +141,7 @@ export function installUiThread(device: Device) {
     __hasNativeState: () => false,
     __getTagFromShadowNodeWrapper: (view: Fields) => view.tag,
     _updateProps(changes: { updates: { paddingBottom?: number } }[]) {
-      for (const { updates } of changes) device.pageFoot = updates.paddingBottom ?? device.pageFoot;
+      for (const { updates } of changes) device.bottomPadding = updates.paddingBottom ?? device.bottomPadding;
     },
     _maybeFlushUIUpdatesQueue() {},
     _notifyAboutProgress() {},

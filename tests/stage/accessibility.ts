@@ -2,8 +2,8 @@ import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 
 /**
- * What keeps people out who use keys or a screen reader: axe's rules without colour, and two things that axe can't
- * know. Each is a rule and the element that breaks it.
+ * Finds accessibility problems for users of a keyboard or a screen reader: with axe, without its rules for
+ * colours, and with two checks that axe lacks. Each result names the rule and the element.
  */
 export async function findA11yIssues(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
@@ -13,7 +13,7 @@ export async function findA11yIssues(page: Page): Promise<string[]> {
       rules: {
         'color-contrast': { enabled: false },
         'link-in-text-block': { enabled: false },
-        // Still an experiment of axe's: it wants every number on a player's card in the button's name.
+        // An experimental rule, which wants every number on a player's card in the button's name.
         'label-content-name-mismatch': { enabled: false },
         'target-size': { enabled: true },
       },

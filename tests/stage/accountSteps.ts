@@ -2,33 +2,33 @@ import type { Locator, Page } from 'playwright-core';
 
 import { TEST_PASSWORD } from '../../server/testing/testServer.ts';
 
-// Screens below the current one stay in the page, hidden.
+// `visible` matters because covered screens stay in the page, hidden.
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 export const field = (page: Page, placeholder: string) =>
   page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true });
 
-/** Waits until what is typed goes into this field. */
+/** Waits until the field has the focus. */
 export const waitForFocus = (input: Locator) => input.and(input.page().locator(':focus')).waitFor();
 
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
 
-/** Waits for the tabs, opens the profile and answers the name of whoever is signed in. */
+/** Waits for the tabs, opens the profile and returns the name of the signed-in user. */
 export async function openProfile(page: Page): Promise<string> {
   await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'Edit Profile').waitFor();
   return page.getByRole('heading').and(page.locator('[aria-level]')).innerText();
 }
 
-/** Chooses an entry of the open profile's settings. */
+/** Opens the settings of the open profile and clicks an entry. */
 export async function chooseSetting(page: Page, entry: string): Promise<void> {
   await button(page, 'Settings').click();
   await button(page, entry).click();
 }
 
-/** A guest is led to the forms by whatever needs an account. */
+/** Opens the sign-in form as a guest, by a button that needs an account. */
 export async function askForAccount(page: Page): Promise<void> {
   await button(page, 'Edit Profile').click();
   await sees(page, 'Log into Kovira');
@@ -38,7 +38,7 @@ export async function askForAccount(page: Page): Promise<void> {
 export async function signOut(page: Page): Promise<void> {
   await openProfile(page);
   await chooseSetting(page, 'Logout');
-  // Only a guest is asked: he can't come back.
+  // The app asks only guests, who can't sign in again.
   const question = page.getByText('Leave this guest account?');
   await question.or(page.getByText('Sign in to Kovira')).first().waitFor();
   if (await question.isVisible()) await button(page, 'Logout').click();
@@ -56,7 +56,7 @@ export async function fillSignUp(page: Page, email: string): Promise<void> {
   await field(page, 'Password').fill(TEST_PASSWORD);
 }
 
-/** The user looks at another app or tab, and comes back. */
+/** Puts the page into the background and back, as when the user visits another tab. */
 export async function leaveAndReturn(page: Page): Promise<void> {
   await page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {

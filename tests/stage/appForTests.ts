@@ -5,25 +5,28 @@ import { openApp, type Stage } from './browser.ts';
 import { checkConsistency } from './consistency.ts';
 
 interface Options {
-  /** Begins with the seeded community. */
+  /** Starts the server with the seed data. */
   seed?: boolean;
-  /** Gives each test the server as it was at first. */
+  /** Resets the server after each test. */
   reset?: boolean;
 }
 
-/** Gives a test file the app. A test fails when one of its pages has thrown anything, and leaves no faults behind. */
+/**
+ * Starts the app for a test file. A test fails if one of its pages threw an error. Faults are removed after
+ * each test.
+ */
 export async function appForTests({ seed, reset }: Options = {}): Promise<Stage> {
   const stage = await openApp({ seed });
   const thrown: string[][] = [];
   const pages: Page[] = [];
-  let since = Date.now();
+  let testStart = Date.now();
   afterAll(() => stage.close());
   afterEach(async () => {
     stage.server.faults.clear();
-    const begun = since;
-    since = Date.now();
+    const since = testStart;
+    testStart = Date.now();
     try {
-      if (process.env.KOVIRA_FLAKY_NETWORK) await checkConsistency(stage.server, pages.splice(0), begun);
+      if (process.env.KOVIRA_FLAKY_NETWORK) await checkConsistency(stage.server, pages.splice(0), since);
     } finally {
       await stage.endVisits();
       if (reset) await stage.server.reset();

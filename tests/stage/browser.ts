@@ -12,15 +12,15 @@ export const largePhone = { width: 430, height: 932 };
 
 export interface VisitOptions extends BrowserContextOptions {
   path?: string;
-  /** Shows the guided tours. Without it, the device has seen them all. */
+  /** Shows the guided tours. By default, the device has seen them all. */
   tours?: boolean;
-  /** Runs before the page loads: the place to block requests or to put something in storage. */
+  /** Runs before the page loads, for example to block requests or to fill the storage. */
   prepare?: (page: Page) => Promise<unknown>;
 }
 
 interface Visit {
   page: Page;
-  /** What the page threw and nobody caught. */
+  /** Uncaught errors of the page. */
   errors: string[];
 }
 
@@ -35,13 +35,13 @@ export function markToursSeen(page: Page, except: string[] = []) {
   return page.addInitScript(`if (origin !== 'null') localStorage.setItem('${key}', '${steps}')`);
 }
 
-/** A built web folder on a local server of its own, and a browser to visit it with. */
+/** Starts a local server that serves this build, and a browser to visit it with. */
 async function openStage(webFolder: string, seed: boolean) {
   const [server, browser] = await Promise.all([startTestServer({ webFolder, seed }), launchChromium()]);
   return {
     server,
 
-    /** Each visit is another device, with storage of its own. */
+    /** Opens the app on a new device: each visit has its own storage. */
     async visit({ path = '/', tours, prepare, ...options }: VisitOptions = {}): Promise<Visit> {
       const context = await browser.newContext({
         viewport: smallPhone,

@@ -17,10 +17,10 @@ function installedChromium(): string | undefined {
   return process.env.CHROMIUM ?? candidates.find((file) => existsSync(file));
 }
 
-/** node_modules holds a Chromium for this system only. */
+/** The package in node_modules has a Chromium for this system only. */
 const isPacked = process.platform === 'linux' && process.arch === 'x64';
 
-/** Unpacks the Chromium in node_modules, unless that is done, with the libraries it needs. */
+/** Unpacks the Chromium in node_modules and its libraries, if that isn't done yet. */
 async function packedChromium(): Promise<LaunchOptions> {
   const { default: packed, inflate } = await import('@sparticuz/chromium');
   const executablePath = await packed.executablePath();
@@ -33,8 +33,8 @@ async function packedChromium(): Promise<LaunchOptions> {
 }
 
 /**
- * Unpacks or downloads a browser if the machine has none. Called once before all launches: side by side they would
- * start one that is still being written.
+ * Unpacks or downloads a browser if the machine has none. This runs once before all launches: parallel
+ * launches could start a browser that is only half written.
  */
 export async function prepareChromium(): Promise<void> {
   if (installedChromium()) return;
@@ -51,7 +51,7 @@ export async function prepareChromium(): Promise<void> {
 export async function launchChromium(): Promise<Browser> {
   const executablePath = installedChromium();
   return chromium.launch({
-    // Without a path, Playwright starts the browser that it has downloaded.
+    // Without a path, Playwright starts the browser that it downloaded.
     ...(executablePath || !isPacked ? { executablePath } : await packedChromium()),
     args: [
       '--disable-background-networking',

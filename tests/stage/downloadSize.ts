@@ -1,10 +1,10 @@
 import { screen } from './appSteps.ts';
 import type { Stage } from './browser.ts';
 
-/** In bytes as they travel. */
+/** In bytes, compressed. */
 export const MAX_FIRST_DOWNLOAD = 1_050_000;
 
-/** The scripts and fonts that a newcomer has fetched when the feed stands. */
+/** Measures the scripts and fonts that a new device loads until it shows the feed. */
 export async function firstDownload(stage: Stage): Promise<{ bytes: number; files: string[] }> {
   const { page } = await stage.visit();
   await screen(page, 'feed').waitFor();

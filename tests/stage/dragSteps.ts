@@ -7,29 +7,28 @@ export interface Point {
 
 export interface DragOptions {
   by?: 'mouse' | 'touch';
-  /** Each takes one frame. */
+  /** The number of moves. Each takes one frame. */
   steps?: number;
-  /** Runs when the finger has come down, before it moves. */
+  /** Runs after the finger touches the screen, before it moves. */
   whenDown?: () => Promise<unknown>;
-  /** Runs at the end of the way, before the finger lets go. */
+  /** Runs at the end of the path, before the finger is lifted. */
   whileHeld?: () => Promise<unknown>;
 }
 
-/** Waits until the thing stands still: on a busy machine it may still be laid out, or on its way. */
+/**
+ * Returns the centre of an element. Waits until it stops moving, which can take a while on a busy machine.
+ */
 export async function centreOf(target: Locator | Point): Promise<Point> {
   if ('x' in target) return target;
   const element = (await target.elementHandle())!;
   await element.waitForElementState('stable');
   const { x, y, width, height } = (await element.boundingBox())!;
-  // A handle keeps its whole screen in memory, which would look like a leak in the app.
+  // A handle keeps its whole screen in memory, which would look like a memory leak of the app.
   await element.dispose();
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-/**
- * Waits until React has done all its work: a view that has just come hears no finger, nor knows its newest
- * record.
- */
+/** Waits until React is idle. Before that, a new view may have no gesture handlers, or an old record. */
 export const waitForReact = (page: Page): Promise<void> =>
   page.evaluate(() => new Promise((rests) => requestIdleCallback(() => rests(), { timeout: 2000 })));
 
@@ -46,7 +45,7 @@ async function pointerOf(page: Page, by: DragOptions['by']) {
     down: (at: Point) => touch('touchStart', at),
     move: (to: Point) => touch('touchMove', to),
     async up() {
-      // Lifted in motion, the finger flings, and the browser takes the next tap for stopping that.
+      // A finger that is lifted while it moves starts a fling, and the next tap would only stop that.
       await page.waitForTimeout(150);
       await touch('touchEnd');
       await session.detach();
@@ -54,14 +53,14 @@ async function pointerOf(page: Page, by: DragOptions['by']) {
   };
 }
 
-/** Drags in a straight line, from the middle of one thing to the middle of another. */
+/** Drags in a straight line, from the centre of one element to the centre of another. */
 export async function drag(
   page: Page,
   from: Locator | Point,
   to: Locator | Point,
   { by = 'mouse', steps = 12, whenDown, whileHeld }: DragOptions = {},
 ): Promise<void> {
-  // Waits until it is there, stands still and lies on top.
+  // `hover` waits until the element is there, stands still and isn't covered.
   if (!('x' in from)) await from.hover();
   await waitForReact(page);
   const [start, end, pointer] = await Promise.all([centreOf(from), centreOf(to), pointerOf(page, by)]);
@@ -76,10 +75,10 @@ export async function drag(
   await pointer.up();
 }
 
-/** Leads two fingers. `at` says where they are when a share of the way, from 0 to 1, is done. */
+/** Moves two fingers. `at` returns their positions for a progress from 0 to 1. */
 export async function twoFingers(
   page: Page,
-  at: (share: number) => [Point, Point],
+  at: (progress: number) => [Point, Point],
   steps = 12,
 ): Promise<void> {
   const session = await page.context().newCDPSession(page);

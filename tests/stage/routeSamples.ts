@@ -10,7 +10,7 @@ import { currentSeason } from '../../app/game/seasons.ts';
 import { assetGroupIds, connectionsByName, formationByName } from '../../app/game/tables.ts';
 import type { TestServer } from '../../server/testing/testServer.ts';
 
-/** Routes that hold other screens, and those that only a signed-out user reaches. */
+/** Routes that only contain other screens, and those that only signed-out users reach. */
 type Unsampled =
   | 'domain'
   | `${string}Domain`
@@ -24,7 +24,7 @@ type Unsampled =
 
 export type RouteSamples = { [Name in Exclude<ScreenName, Unsampled>]: RouteParams[Name] };
 
-/** The picture of a seeded post and its thumbnail, as a screen hands them on for a new post. */
+/** Returns the picture of a seeded post and its thumbnail, as route parameters for a new post. */
 export async function postPictures(server: TestServer) {
   const { id } = server.services.db.get<{ id: string }>(
     "SELECT authorId AS id FROM posts WHERE kind = 'post'",
@@ -35,7 +35,7 @@ export async function postPictures(server: TestServer) {
   return { image: picture(url!, 360), thumbImage: picture(thumbUrl!, 120) };
 }
 
-/** A user of the seed data, and for every route the parameters with which he could open it. */
+/** Returns a user of the seed data, and parameters with which they can open each route. */
 export async function routeSamples(server: TestServer): Promise<{ userId: string; samples: RouteSamples }> {
   const first = <Row = { id: string }>(sql: string) => server.services.db.get<Row>(sql)!;
   const { id: fantasyId, userId } = first<{ id: string; userId: string }>(
@@ -49,7 +49,7 @@ export async function routeSamples(server: TestServer): Promise<{ userId: string
   const season = currentSeason;
   const playerId = first(`SELECT id FROM players WHERE season = '${season}' ORDER BY postsCount DESC`).id;
   const platform = 'ps';
-  // So that the chat with the other user has a message to draw.
+  // Gives the chat with the other user a message.
   await server.signInAs(other.id).ask(SEND_POST_TO_USER, { userId, postId });
 
   const user = server.signInAs(userId);

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
-/** Waits until nothing has scrolled for some frames. By then lists have also drawn their new rows. */
+/** Waits until nothing has scrolled for some frames. By then, lists have also rendered their new rows. */
 function waitForScrollEnd(page: Page): Promise<void> {
   return page.evaluate(
     () =>
@@ -19,16 +19,16 @@ function waitForScrollEnd(page: Page): Promise<void> {
   );
 }
 
-/** Turns the wheel over the middle of the screen. Upwards if negative. */
-export async function wheel(page: Page, by: number): Promise<void> {
+/** Turns the mouse wheel over the middle of the screen. A negative distance scrolls up. */
+export async function wheel(page: Page, distance: number): Promise<void> {
   const { width, height } = page.viewportSize()!;
   await page.mouse.move(width / 2, height / 2);
-  await page.mouse.wheel(0, by);
+  await page.mouse.wheel(0, distance);
   await waitForScrollEnd(page);
 }
 
 /**
- * Scrolls until it is there. A row that is passed too fast is never drawn, so each step waits for its rows.
+ * Scrolls until the target exists. Each step waits for its rows: a list skips rows that it passes too fast.
  */
 export async function wheelTo(page: Page, target: Locator, step = 400): Promise<void> {
   const look = async () =>

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 
 import { markToursSeen } from './browser.ts';
 
-/** Options of a visit that has seen all steps but these. */
+/** Returns options for a visit in which only these tour steps are new. */
 export const withUnseenSteps = (...steps: string[]) => ({
   tours: true,
   prepare: (page: Page) => markToursSeen(page, steps),
@@ -13,7 +13,7 @@ export const tooltip = (page: Page) => page.getByRole('dialog').filter({ hasText
 export const spotlight = (page: Page) => page.getByTestId('tour-spotlight');
 export const press = (page: Page, name: string) => tooltip(page).getByRole('button', { name }).tap();
 
-/** Whether the whole tooltip is on the screen, and of the lit control at least its top. */
+/** Returns whether the whole tooltip and at least the top of the highlighted control are on the screen. */
 export async function isStepInView(page: Page): Promise<boolean> {
   const { width, height } = page.viewportSize()!;
   const [hole, tip] = await Promise.all([spotlight(page).boundingBox(), tooltip(page).boundingBox()]);
@@ -22,7 +22,7 @@ export async function isStepInView(page: Page): Promise<boolean> {
   return showsHole && tip.y >= 0 && tip.y + tip.height <= height;
 }
 
-/** Follows a run to its end. The count fails when a screen no longer marks one of its controls. */
+/** Follows a tour to its end. Fails if the tour has another number of steps. */
 export async function walk(page: Page, steps: number) {
   for (let step = 1; step <= steps; step++) {
     await tooltip(page).getByText(`${step}/${steps}`).waitFor();
@@ -30,6 +30,6 @@ export async function walk(page: Page, steps: number) {
     await press(page, step < steps ? 'Next' : 'Finish');
   }
   await tooltip(page).waitFor({ state: 'detached' });
-  // A tap on what lay under "Finish" would count as the rest of a double tap.
+  // Otherwise the next tap could count as the second of a double tap on "Finish", and be dropped.
   await page.waitForTimeout(400);
 }
