@@ -101,9 +101,9 @@ describe.each(['android', 'ios'] as const)('the %s bundle', (system) => {
 
   test('the keyboard opens for a focused field, and the page stays above it', async () => {
     using phone = startPhone();
-    const room = (height: number) =>
+    const spaceForKeyboard = (height: number) =>
       phone.until(
-        `room of ${height}`,
+        `a space of ${height}`,
         () => phone.hasKeyboard === height > 0 && phone.bottomPadding === height,
       );
     await phone.press(/^Comments/);
