@@ -25,7 +25,7 @@ const entry = (page: Page, text: string) =>
 const followButton = (page: Page, { username }: TestUser) =>
   entry(page, `@${username} `).getByRole('button', { name: 'Follow', exact: true });
 
-test('new followers ring the bell, and following back never unfollows', async () => {
+test('new followers are counted on the bell, and following back never unfollows', async () => {
   const { addUser, faults } = stage.server;
   const [me, fan, met, metElsewhere] = [await addUser(), await addUser(), await addUser(), await addUser()];
   const { page, open } = await enter(stage, { as: me.id });
@@ -58,14 +58,14 @@ test('new followers ring the bell, and following back never unfollows', async ()
   expect(await followedBy(me)).toHaveLength(3);
 });
 
-test('news that could not be loaded stay unread until they are shown', async () => {
+test('news that failed to load stays unread until it is shown', async () => {
   const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   await follow(fan, me);
   const { page } = await enter(stage, { as: me.id });
   stage.server.faults.add({ path: '/graphql', body: 'USER_ACTIVITY_QUERY', status: 500, times: 99 });
   await button(page, 'News, 1').click();
   await button(page, 'Try again').waitFor();
-  // Longer than a look that counts as reading.
+  // After this time, loaded news would count as read.
   await page.waitForTimeout(3000);
   expect(await me.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 1 });
   stage.server.faults.clear();
@@ -73,7 +73,7 @@ test('news that could not be loaded stay unread until they are shown', async () 
   await expect.poll(() => me.ask(UNREAD_ACTIVITY_COUNT)).toEqual({ unreadCount: 0 });
 });
 
-test("a squad's comment leads to its tag and its thread, and the next user sees none of it", async () => {
+test("news of a squad's comment opens its tag and its thread, and the next user doesn't see it", async () => {
   const [squad] = rows<{ id: string; authorId: string }>('SELECT id, authorId FROM squads WHERE NOT fantasy');
   const owner = stage.server.signInAs(squad.authorId);
   const [critic, next] = [await stage.server.addUser(), await stage.server.addUser()];
@@ -107,13 +107,15 @@ function subjects() {
   type Subject = { id: string; text: string };
   return {
     posts: rows<Subject>("SELECT id, text FROM posts WHERE kind = 'post' AND text <> '' GROUP BY text"),
-    // The squad's header has room for ten letters.
+    // The squad's header shows ten characters.
     squads: rows<Subject>('SELECT id, substr(name, 1, 10) AS text FROM squads WHERE NOT fantasy GROUP BY 2'),
     players: rows<Subject>("SELECT id, fullname AS text FROM players WHERE season = '25' GROUP BY fullname"),
   };
 }
 
-/** The app writes a chat message's title itself, so that one would not be clicked. */
+/**
+ * Clicks every notification. The app sets the title of chat messages itself, so these aren't called "Open".
+ */
 function clickAllNotifications() {
   window.Notification = class extends Notification {
     constructor() {
@@ -122,7 +124,7 @@ function clickAllNotifications() {
   };
 }
 
-test('every kind of push shows its subject, also over the same screen with another one', async () => {
+test('every kind of push opens its subject, also while the same screen shows another one', async () => {
   const { addUser } = stage.server;
   const [me, anna, ben] = [await addUser(), await addUser(), await addUser()];
   const { posts, squads, players } = subjects();
@@ -153,7 +155,7 @@ test('every kind of push shows its subject, also over the same screen with anoth
     as: me.id,
     prepare: (page) => page.addInitScript(clickAllNotifications),
   });
-  const unknownScreen = page.waitForEvent('console', (line) => line.text().startsWith('Unknown screen'));
+  const unknownScreen = page.waitForEvent('console', (log) => log.text().startsWith('Unknown screen'));
   notify({ type: 'custom', screen: 'nowhere' });
   await unknownScreen;
 
@@ -168,7 +170,7 @@ test('every kind of push shows its subject, also over the same screen with anoth
   }
 });
 
-test('short links lead a newcomer to a post, a squad and a player', async () => {
+test('short links open a post, a squad and a player for a new user', async () => {
   const sharer = await stage.server.addUser();
   const { posts, squads, players } = subjects();
   const links = [

@@ -6,7 +6,7 @@ import { appForTests } from './stage/appForTests.ts';
 
 const stage = await appForTests();
 
-test('a marked full-screen ad comes after a rest, once the user has left his field, and can be closed at once', async () => {
+test('a full-screen ad is marked, waits while the user is in a text field, and can be closed at once', async () => {
   stage.server.serveAds();
   const { page } = await enter(stage, { prepare: (page) => page.clock.install() });
   const ad = page.getByRole('dialog', { name: 'Advertisement' });

@@ -36,7 +36,7 @@ async function startChat(from: TestUser, to: TestUser, text: string) {
 
 async function write(page: Page, text: string) {
   await composer(page).fill(text);
-  // Nothing is sent before the conversation is there.
+  // The button is disabled until the conversation has loaded.
   await page.getByRole('button', { name: 'Send', disabled: false }).filter({ visible: true }).waitFor();
   await composer(page).press('Enter');
 }
@@ -47,14 +47,14 @@ async function pickContact(page: Page, { username }: TestUser) {
   await screen(page, 'contacts').getByText(username, { exact: true }).dblclick();
 }
 
-/** Whether all of it shows between the header and the composer. */
+/** Returns whether the message is completely visible between the header and the composer. */
 async function inSight(page: Page, text: string) {
   if ((await bubble(page, text).count()) === 0) return false;
   const [box, field] = [await bubble(page, text).boundingBox(), await composer(page).boundingBox()];
   return box!.y > 50 && box!.y + box!.height < field!.y;
 }
 
-test('two people chat, and only what they have not seen counts as unread', async () => {
+test('two users chat, and only messages that they have not seen count as unread', async () => {
   const [ana, ben] = [await addUser('ana_writes'), await addUser('ben_answers')];
   const [{ page: hers }, { page: his }] = await Promise.all([enterAs(ana), enterAs(ben)]);
 
@@ -139,7 +139,7 @@ test('a text that fails or is refused stays in the composer, and never goes to a
   expect(await withBen.textsOf()).toEqual(['Kick-off at nine', 'Hello']);
 });
 
-test('a text written before the app knows who is in the chat names its receivers, and is found from their profile', async () => {
+test('a message written before the members of the chat have loaded names its receivers, and is found from their profile', async () => {
   const [me, ben] = [await addUser('kim_taps'), await addUser('ben_called')];
   const { id, textsOf } = await startChat(ben, me, 'Hello');
   const { page, open } = await enterAs(me);
@@ -167,11 +167,11 @@ test('a text written before the app knows who is in the chat names its receivers
   stage.server.faults.clear();
 });
 
-test('a first message that has arrived unheard is not sent again', async () => {
+test('a first message whose response was lost is not sent again', async () => {
   const [me, ben] = [await addUser('kim_begins'), await addUser('ben_hears')];
   const { page, open } = await enterAs(me);
   await open('messages', { contact: { id: ben.id, username: ben.username } });
-  // The user is faster than the app, which asks whether it has arrived.
+  // The user sends again before the app has checked whether the message arrived.
   stage.server.faults.add({ path: '/graphql', body: 'findAccepted', status: 503, times: 1000 });
   stage.server.faults.add({ path: '/graphql', body: 'CREATE_CONVERSATION', lost: true, times: 20 });
   await write(page, 'Hello');
@@ -187,7 +187,7 @@ test('a first message that has arrived unheard is not sent again', async () => {
   await expect.poll(() => unreadOf(ben)).toBe(2);
 });
 
-test('a first message also comes into a chat that was opened again while it was on its way', async () => {
+test('a first message also appears in a chat that was reopened while it was being sent', async () => {
   const [me, ben] = [await addUser('kim_hurries'), await addUser('ben_new')];
   const { page, open } = await enterAs(me);
   const openChat = () => open('messages', { contact: { id: ben.id, username: ben.username } });
@@ -202,7 +202,7 @@ test('a first message also comes into a chat that was opened again while it was 
   await bubble(page, 'Hello').waitFor();
 });
 
-test('an open chat catches up on what was written while the connection was down', async () => {
+test('an open chat loads the messages that were sent while the connection was down', async () => {
   const [me, ben] = [await addUser('kim_offline'), await addUser('ben_goes_on')];
   const { id, say } = await startChat(ben, me, 'Hello');
   const { page, open } = await enter(stage, {
@@ -232,7 +232,7 @@ test('an open chat catches up on what was written while the connection was down'
   await page.getByText('Sorry, No results found').waitFor();
 });
 
-test('a message that comes in leaves the reader of a long list of chats where he is', async () => {
+test('a new message does not scroll a long list of chats', async () => {
   const [me, ...others] = await Promise.all(
     Array.from({ length: 31 }, (_, place) => addUser(`chatter_${place + 10}`)),
   );
@@ -249,7 +249,7 @@ test('a message that comes in leaves the reader of a long list of chats where he
   await screen(page, 'conversations').getByText('Still there?').waitFor();
 });
 
-test('a long chat keeps its end in sight, and the place of someone who reads further up', async () => {
+test('a long chat stays at its end, and keeps the scroll position of a user who reads further up', async () => {
   const [me, ben] = [await addUser('kim_reads'), await addUser('ben_talks')];
   const { id, say } = await startChat(ben, me, 'Line 1');
   for (let line = 2; line <= 45; line++) await say(`Line ${line}`);
@@ -262,7 +262,7 @@ test('a long chat keeps its end in sight, and the place of someone who reads fur
   await say('Line 46');
   await sees('Line 46');
 
-  /** Earlier messages are put in above, so one turn of the wheel may end short of the top. */
+  /** Scrolls repeatedly, because earlier messages are added at the top meanwhile. */
   const scrollUpTo = (text: string) =>
     expect.poll(() => wheel(page, -5000).then(() => inSight(page, text))).toBe(true);
   await scrollUpTo('Line 26');
@@ -279,7 +279,7 @@ test('a long chat keeps its end in sight, and the place of someone who reads fur
   await sees('Enough');
 });
 
-test('a squad, a post and a player are sent, and their pictures lead to them', async () => {
+test('a squad, a post and a player are sent as messages, and their pictures open them', async () => {
   const ana = regulars[0]!;
   const ben = await addUser('ben_looks');
   const { db } = stage.server.services;

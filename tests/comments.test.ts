@@ -36,7 +36,7 @@ const row = (page: Page, text: string) => rows(page).filter({ hasText: text });
 const stored = async (id: string) => (await ana.ask(POST_COMMENTS_QUERY, { postId: id, first: 50 })).comments;
 const failNext = (body: string) =>
   stage.server.faults.add({ path: '/graphql', body, status: 500, delay: 300 });
-/** Once it is released. Until then the app shows what it hopes for. */
+/** Fails the next such request when it is released. Until then, the app shows the optimistic result. */
 const refuseNext = (body: string) => stage.server.faults.hold({ path: '/graphql', body, status: 500 });
 
 async function send(page: Page, text: string) {
@@ -87,7 +87,7 @@ test('two users comment, reply, like, report and delete', async () => {
   expect(await rows(again.page).count()).toBe(0);
 });
 
-test('what fails is taken back, and a failed text returns to the bar', async () => {
+test('failed actions are undone, and the text of a failed comment returns to the bar', async () => {
   await acts.comment(ben, await acts.comment(ana, postId, 'First'), 'Rude');
   const { page } = await openComments(ana);
   await row(page, 'First').getByText('Reply').click();
@@ -110,7 +110,7 @@ test('what fails is taken back, and a failed text returns to the bar', async () 
   await row(page, 'Rude').waitFor();
 });
 
-test('while names are offered Enter takes the first and the arrows lead to the others; then Enter sends', async () => {
+test('while names are suggested, Enter takes the first and the arrow keys reach the others; after that, Enter sends', async () => {
   await acts.addUsers(stage.server, 'bea');
   const { page } = await openComments(ana);
   const reads = (text: string) => expect.poll(() => bar(page).inputValue()).toBe(text);
@@ -126,7 +126,7 @@ test('while names are offered Enter takes the first and the arrows lead to the o
   await row(page, '@ben and @bea').waitFor();
 });
 
-test('a guest meets the sign-up prompt, and is where he was after cancelling it and after signing up', async () => {
+test('a guest is asked to sign up, and returns to the same place after cancelling and after signing up', async () => {
   await acts.comment(ben, await acts.comment(ana, postId, 'First'), 'Second');
   const { page } = await openComments();
   const heart = row(page, 'Second').getByRole('checkbox');
@@ -145,7 +145,7 @@ test('a guest meets the sign-up prompt, and is where he was after cancelling it 
   expect(await bar(page).inputValue()).toBe('Me too');
 });
 
-test('a comment written before the last page is loaded hides no other, and stays the last', async () => {
+test('a comment written before the last page has loaded hides no other, and stays the last', async () => {
   for (let number = 1; number <= 17; number++) await acts.comment(ben, postId, `Number ${number}.`);
   const { page } = await openComments(ana);
   await sees(page, 'Number 1.');
@@ -157,7 +157,7 @@ test('a comment written before the last page is loaded hides no other, and stays
   await expect.poll(async () => (await top('Mine')) > (await top('Number 17.'))).toBe(true);
 });
 
-test('a reply is shown where it stands, also to someone who has scrolled away meanwhile', async () => {
+test('the list scrolls to a new reply, also after the user has scrolled away', async () => {
   for (let number = 1; number <= 14; number++) await acts.comment(ana, postId, `Comment ${number} of many`);
   const { page } = await openComments(ben);
   await row(page, 'Comment 1 of').getByText('Reply').click();
@@ -167,7 +167,7 @@ test('a reply is shown where it stands, also to someone who has scrolled away me
   await expect.poll(async () => (await row(page, 'the first').boundingBox())?.y).toBeGreaterThan(50);
 });
 
-test("squads and a player's seasons have comments of their own", async () => {
+test('squads and each season of a player have separate comments', async () => {
   const squadId = await acts.saveEmptySquad(ben, 'Best');
   const card = acts.addCard(stage.server, { id: '7', season: '24' });
   acts.addCard(stage.server, { id: '7' });
@@ -187,14 +187,14 @@ test("squads and a player's seasons have comments of their own", async () => {
   await row(page, 'Quick').waitFor({ state: 'hidden' });
 });
 
-test('the screen of a post that is gone says so', async () => {
+test('the screen of a deleted post says that it is gone', async () => {
   await ana.ask(DELETE_POST, { postId });
   const { page } = await openComments(ben);
   await sees(page, 'This post is gone');
   expect(await bar(page).count()).toBe(0);
 });
 
-test('the quick bar stays open for its own buttons, sends once, and brings a failed text back', async () => {
+test('the quick comment bar stays open when its buttons are used, sends once, and restores a failed text', async () => {
   const card = acts.addCard(stage.server, { id: '7' });
   const { page, open } = await enter(stage, { as: ana.id });
   await open('playerDetails', { id: '7', season: '25', fullname: '', platform: 'ps' });

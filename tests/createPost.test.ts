@@ -42,7 +42,7 @@ async function beginPlayerPost({ page, open }: Pick<Awaited<ReturnType<typeof en
   await text(page).waitFor();
 }
 
-/** Each photo is known by its width. */
+/** Chooses new photos. The tests recognize each by its width. */
 async function choosePhotos(page: Page, press: string, ...widths: number[]) {
   const chooser = page.waitForEvent('filechooser');
   await button(page, press).click();
@@ -72,7 +72,7 @@ test('a saved squad is shared as a post', async () => {
   expect(await draft(page)).toBeUndefined();
 });
 
-test("a shared player reaches a follower's feed, once for two quick presses, with what was written before a look back", async () => {
+test("a shared player appears once in a follower's feed after a double click, with the text written before going back", async () => {
   const player = { id: first("SELECT id FROM players WHERE season = '25'").id, season: '25' };
   await acts.post(ben, 'First', { tags: ['zzgoal'] });
   await acts.follow(ben, ana);
@@ -104,10 +104,10 @@ test("a shared player reaches a follower's feed, once for two quick presses, wit
 });
 
 test.each(['mouse', 'touch'] as const)(
-  'photos and players of an editor post are put in order by %s',
+  'photos and players of an editor post are reordered by %s',
   async (by) => {
     const { page } = await openEditorPost({ hasTouch: by === 'touch' });
-    /** A finger must rest on a tile until it is lifted, which shows in its size. */
+    /** Drags a tile. By touch, this needs a long press: the tile grows when it can be dragged. */
     async function move(tile: Locator, to: Locator) {
       const widthOf = async () => (await tile.boundingBox())!.width;
       const width = await widthOf();
@@ -117,13 +117,13 @@ test.each(['mouse', 'touch'] as const)(
 
     await button(page, 'Add more photos').click();
     await choosePhotos(page, "Don't show this again", 201, 202, 203);
-    // Or the single photo, which is read faster, may get in front of the three.
+    // Waits, because the single photo loads faster and could come before the three.
     await tiles(page, 0).nth(2).waitFor();
     await choosePhotos(page, 'Add more photos', 204);
     await tiles(page, 0).nth(3).waitFor();
     await tiles(page, 0).nth(1).getByLabel('Remove').click();
     await expect.poll(() => tiles(page, 0).count()).toBe(3);
-    // Waits until it has closed the gap.
+    // Waits until the last tile has moved into the gap.
     await tiles(page, 0).last().hover();
     await move(tiles(page, 0).first(), tiles(page, 0).last());
 
@@ -147,7 +147,7 @@ test.each(['mouse', 'touch'] as const)(
     await button(page, 'Share').click();
     await sees(page, 'Completed!');
 
-    // More would take all connections, and on a slow line the app would think that it is dead.
+    // More uploads would use all connections. On a slow network, the app's ping would then fail.
     expect(mostAtOnce).toBeLessThan(3);
     const [post] = await postsOf(ana);
     const photos = await Promise.all(
@@ -181,7 +181,7 @@ test.each([
   expect(uploads).toHaveLength(2);
 });
 
-test('of a post that is changed after its answer was lost, its author hears which version is out, and keeps the new one', async () => {
+test('after a lost response and a changed text, the author learns which version was posted, and keeps the new one', async () => {
   const { page } = await openEditorPost();
   stage.server.faults.add({ path: '/graphql', body: 'CREATE_POST_CONTENT', lost: true, times: 20 });
   stage.server.faults.add({ path: '/graphql', body: 'findAccepted', status: 503, times: 1000 });
@@ -198,7 +198,7 @@ test('of a post that is changed after its answer was lost, its author hears whic
   expect(acts.textsOf(await postsOf(ana))).toEqual(['Superb', 'Suberb']);
 });
 
-test('a post whose answers come late is told once', async () => {
+test('a post whose responses are late is reported once', async () => {
   const { page } = await openEditorPost();
   const creation = { path: '/graphql', body: 'CREATE_POST_CONTENT' } as const;
   const question = stage.server.faults.hold({ path: '/graphql', body: 'findAccepted', worked: true });
@@ -215,11 +215,11 @@ test('a post whose answers come late is told once', async () => {
   await page.getByRole('alert').getByText('Completed!').click();
   await page.getByRole('alert').waitFor({ state: 'detached' });
   second.release();
-  // Next comes the question whether to share it, not the same message again.
+  // The next message asks whether to share the post. It isn't the first one again.
   expect(await page.getByRole('alert').innerText()).toContain('Later');
 });
 
-test('a post that arrives after its screen was left closes no other screen, and is told by its text', async () => {
+test('a post that succeeds after its screen was left closes no other screen, and the message quotes its text', async () => {
   const { page, open } = await openEditorPost();
   await text(page).fill('Better late');
   const request = stage.server.faults.hold({ path: '/graphql', body: 'CREATE_POST_CONTENT' });
@@ -235,7 +235,7 @@ test('a post that arrives after its screen was left closes no other screen, and 
 });
 
 test.each(['left', 'ended'])(
-  'a shared player that is begun again after the app was %s is posted once, also without a text, and later again',
+  'a shared player that is posted again after the app was %s appears once, also without a text, and can be posted anew later',
   async (how) => {
     let { page, open } = await enter(stage, { as: ana.id });
     const begin = () => beginPlayerPost({ page, open });
@@ -262,7 +262,7 @@ test.each(['left', 'ended'])(
   },
 );
 
-test('a post that a later version of it has overtaken is not made after that', async () => {
+test('an earlier version of a post that arrives after a later one is not posted', async () => {
   const visit = await enter(stage, { as: ana.id });
   const { page } = visit;
   const upload = stage.server.faults.hold({ path: '/files', method: 'PUT' });
@@ -282,7 +282,7 @@ test('a post that a later version of it has overtaken is not made after that', a
   question.release();
 });
 
-test('a squad that is changed after a lost answer is shared as it is now', async () => {
+test('a squad that changes after a lost response is shared with its changes', async () => {
   const squad = first<{ id: string; authorId: string }>('SELECT id, authorId FROM squads WHERE NOT fantasy');
   const count = () => first<{ posts: number }>('SELECT count(*) AS posts FROM posts').posts;
   const before = count();

@@ -27,7 +27,7 @@ beforeEach(async () => void ([ana, ben] = await acts.addUsers(stage.server, 'ana
 const prepare = (page: Page) =>
   page.route('**/pictures/large.jpg', (route) => route.fulfill({ body: picture }));
 const enterAs = (user?: TestUser) => enter(stage, { as: user?.id, prepare });
-/** Those of the shown page: the one beside it may hold the same posts. */
+/** Finds the posts of the current page only: the page beside it may have the same ones. */
 const posts = (page: Page) =>
   page.locator('[data-testid="post"]:not([aria-hidden="true"] *)').filter({ visible: true });
 const post = (page: Page, text: string) => posts(page).filter({ hasText: text });
@@ -71,19 +71,19 @@ test("a user likes another's post by double click and by double tap, comments, a
   expect([seen.id, seen.spentTime > 0]).toEqual([id, true]);
 });
 
-test('a like shows in the next frame, and no other post is drawn again', async () => {
+test('a like shows in the next frame, and no other post re-renders', async () => {
   for (const text of ['First', 'Second', 'Third']) await acts.post(ana, text, wide);
   const { page } = await enterAs(ben);
   await posts(page).nth(2).waitFor();
-  // React hands a node new props whenever it draws it, also when nothing visible changes.
-  const redrawn = await page.evaluateHandle(async () => {
+  // An element gets new props at each render, even if nothing visible changes.
+  const rerendered = await page.evaluateHandle(async () => {
     const propsOf = (node: Element) =>
       Object.entries(node).find(([key]) => key.startsWith('__reactProps'))![1];
     const rows = [...document.querySelectorAll('[data-testid="post"]')];
     let before = rows.map(propsOf);
     const list = () =>
       rows.filter((row, index) => propsOf(row) !== before[index]).map((row) => row.textContent);
-    // The start may still redraw them: it is over when nothing has for a while.
+    // Waits until the app's start causes no more renders.
     for (let stillFrames = 0; stillFrames < 40; stillFrames++) {
       await new Promise(requestAnimationFrame);
       if (list().length === 0) continue;
@@ -96,16 +96,16 @@ test('a like shows in the next frame, and no other post is drawn again', async (
   const answer = page.waitForResponse((response) => !!response.request().postData()?.includes('LIKE'));
   const checked = await heart(page, 'Second').evaluate(async (box: HTMLElement) => {
     box.click();
-    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
     return box.ariaChecked;
   });
   expect(checked).toBe('true');
   await answer;
   await page.waitForTimeout(300);
-  expect(await redrawn.evaluate((list) => list())).toEqual([expect.stringContaining('Second')]);
+  expect(await rerendered.evaluate((list) => list())).toEqual([expect.stringContaining('Second')]);
 });
 
-test('what is reported, blocked or deleted leaves the feed on screen and those below it', async () => {
+test('posts that are reported, blocked or deleted disappear from the current feed and from covered ones', async () => {
   const [cleo] = await acts.addUsers(stage.server, 'cleo');
   const tagged = { tags: ['goal'], ...wide };
   await acts.post(ana, 'Reported', tagged);
@@ -131,7 +131,7 @@ test('what is reported, blocked or deleted leaves the feed on screen and those b
   await expect.poll(() => posts(page).allInnerTexts()).toEqual([expect.stringContaining('Stays')]);
 });
 
-test('the feed is where the user left it when he comes back, also after a follow', async () => {
+test('the feed keeps its scroll position when the user comes back, also after a follow', async () => {
   const [cleo] = await acts.addUsers(stage.server, 'cleo');
   await ben.ask(FOLLOW, { userId: ana.id, created: '' });
   for (let number = 1; number <= 9; number++) await acts.post(ana, `Number ${number}`);
@@ -151,7 +151,7 @@ test('the feed is where the user left it when he comes back, also after a follow
   await post(page, 'Number 2').waitFor();
 });
 
-test('the post above its comments is liked, answered and deleted there', async () => {
+test('a post can be liked, commented and deleted on its comments screen', async () => {
   const postId = await acts.post(ana, 'Mine', wide);
   const { page, open } = await enterAs(ana);
   await open('comments', { postId, header: 2 });
@@ -167,7 +167,7 @@ test('the post above its comments is liked, answered and deleted there', async (
   expect(await acts.postAsSeenBy(ben, postId)).toBeUndefined();
 });
 
-test('a guest meets the sign-up prompt, cancels it and is where he was', async () => {
+test('a guest is asked to sign up, cancels, and returns to the same place', async () => {
   for (const text of ['One', 'Two', 'Three']) await acts.post(ana, `Post ${text}`);
   const { page } = await enterAs();
   const second = (
@@ -176,7 +176,7 @@ test('a guest meets the sign-up prompt, cancels it and is where he was', async (
       .getByText(/^Post /)
       .innerText()
   ).trim();
-  // Scrolls there, and waits until it stands still.
+  // `hover` scrolls there and waits until the element stands still.
   await heart(page, second).hover();
   const top = await topOf(page, second);
   await heart(page, second).click();
@@ -188,14 +188,14 @@ test('a guest meets the sign-up prompt, cancels it and is where he was', async (
   await expect.poll(() => topOf(page, second)).toBeGreaterThan(500);
 });
 
-test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the feed stays', async (by) => {
+test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, but not the feed', async (by) => {
   const url = '/pictures/large.jpg';
   await acts.post(ana, 'Slides', { carousel: [url, url] });
   await acts.post(ana, 'More slides', { carousel: [url, url] });
   const { page } = await enterAs(ben);
   const first = posts(page).first();
   const slide = () => first.getByRole('slider').getAttribute('aria-valuetext');
-  // Until the app has time for the slides, one picture stands in for them.
+  // Waits for the slides: at first, the app shows only one picture.
   await expect.poll(slide).toBe('1/3');
   for (const [from, to, reached] of [
     [320, 40, '2/3'],
@@ -217,9 +217,9 @@ test.each(['mouse', 'touch'] as const)('a carousel is dragged by %s, and the fee
   await screen(page, 'comments').waitFor();
 });
 
-test('a failed first load can be tried again, and neither a dead picture nor a long word breaks a row; the picture comes with the connection', async () => {
+test('a failed first load can be retried; neither a missing picture nor a long word breaks a row, and the picture loads after a reconnect', async () => {
   await acts.post(ana, 'ゴール'.repeat(1000), { contentUrl: '/pictures/dead.jpg', width: 4, height: 5 });
-  // The list would come back by itself as well.
+  // The list would also retry by itself.
   stage.server.faults.add({ path: '/graphql', body: 'userRecommends', status: 500, times: 99 });
   const { page } = await enterAs(ben);
   let attempts = 0;
@@ -240,7 +240,7 @@ test('a failed first load can be tried again, and neither a dead picture nor a l
   await page.getByText("The picture couldn't be loaded").waitFor({ state: 'detached' });
 });
 
-test('an empty feed can be pulled, and asks the server again when it is next opened', async () => {
+test('an empty feed can be pulled to refresh, and reloads when it is opened again', async () => {
   const { page, open } = await enterAs(ben);
   await open('tagFeed', { tag: 'late' });
   await sees(page, 'No posts');
@@ -253,7 +253,7 @@ test('an empty feed can be pulled, and asks the server again when it is next ope
   await post(page, 'Second').waitFor();
 });
 
-test('Following is asked for when it is first shown, and leads to accounts while it is empty', async () => {
+test('"Following" loads when it is first shown, and links to accounts while it is empty', async () => {
   await acts.post(ana, 'Hello');
   const asked: string[] = [];
   const { page, open } = await enter(stage, {
@@ -271,7 +271,7 @@ test('Following is asked for when it is first shown, and leads to accounts while
   await expect.poll(() => tab(page, 'Accounts').getAttribute('aria-selected')).toBe('true');
 });
 
-test("a user's posts go on in order from the tapped one, with an ad before every second", async () => {
+test("a user's posts continue in order from the tapped one, with an ad before every second", async () => {
   for (let number = 0; number < 45; number++) await acts.post(ana, `Number ${number}.`, wide);
   const all = acts.textsOf((await ben.ask(USER_POSTS, { userId: ana.id, first: 45 })).posts);
   stage.server.serveAds();
@@ -280,7 +280,7 @@ test("a user's posts go on in order from the tapped one, with an ad before every
   await open('userPosts', { userId: ana.id, index: 20 });
   const feed = screen(page, 'userPosts');
   const ad = feed.getByRole('article', { name: 'Advertisement' }).first();
-  // The first ad comes after the first posts, and stands below them.
+  // The first ad loads after the first posts and appears below them, so the test opens the feed again.
   await ad.waitFor();
   await goBack(page);
   await open('userPosts', { userId: ana.id, index: 20 });
@@ -299,7 +299,8 @@ test("a user's posts go on in order from the tapped one, with an ad before every
     .flatMap((text, index) => (index % 2 === 1 ? ['ad', text] : [text]))
     .join();
   const met = new Set<string>();
-  // Rows are recycled, and move while the ads above them load. So each look must find a piece of the whole.
+  // Rows are recycled, and move while the ads above them load. So the visible rows must always be part of the
+  // list.
   async function lookOn() {
     const rows = await rowsInSight();
     expect(expected).toContain(rows.join());

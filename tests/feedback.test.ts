@@ -12,7 +12,7 @@ const stars = (page: Page, row: string, count: number) =>
 const send = (page: Page) => page.getByRole('button', { name: 'NEXT' }).tap();
 const received = () => stage.server.services.db.all('SELECT * FROM feedback');
 
-test('after a failed send the form comes back as it was; then it is sent, thanks and closes', async () => {
+test('after a failure the form keeps its content; then it is sent, says thanks and closes', async () => {
   const { page, open } = await enter(stage);
   await open('feedback');
   const ratings = { Speed: 1, Content: 2, Functionality: 4, Overall: 5 };
@@ -41,7 +41,7 @@ test('after a failed send the form comes back as it was; then it is sent, thanks
   ]);
 });
 
-test('the thanks close only themselves, also where the store has no review prompt', async () => {
+test('the thank-you message closes only itself, also without a review prompt', async () => {
   const { page, open } = await enter(stage);
   await open('feedback');
   for (const row of await page.getByRole('radio', { name: '5/5' }).all()) await row.tap();

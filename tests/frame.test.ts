@@ -8,20 +8,20 @@ import { appForTests } from './stage/appForTests.ts';
 
 const stage = await appForTests({ reset: true });
 
-/** Its name, without a badge. */
+/** Returns the tab's name without its badge. */
 async function selectedTab(page: Page) {
   const name = await page.getByRole('tab', { selected: true }).first().getAttribute('aria-label');
   return name?.replace(/, \d+$/, '');
 }
 const shows = (page: Page, route: ScreenName) => screen(page, route).waitFor();
 
-test('a newcomer has five tabs with badges, and the editor opens over them, loaded only then', async () => {
+test('a new user has five tabs with badges, and the editor loads only when it is opened', async () => {
   const { page } = await enter(stage);
   await expect
     .poll(() => page.getByRole('tablist').first().getByRole('tab').allInnerTexts())
     .toEqual(['', '', '', '3', '1']);
   for (const name of ['Play, 3', 'Profile, 1']) await page.getByRole('tab', { name, exact: true }).waitFor();
-  // On a small phone the tabs in the title just fit between the buttons.
+  // On a small phone, the tabs in the header just fit between the buttons.
   const edges = [button(page, 'Conversations'), tab(page, 'For You'), tab(page, 'Following')].map(
     async (control) => {
       const { x, width } = (await control.boundingBox())!;
@@ -33,7 +33,7 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
 
   await tab(page, 'Search').click();
   await shows(page, 'searchRoot');
-  // Else the Tab key would walk through the feed first.
+  // Otherwise the Tab key would go through the feed first.
   expect(await page.getByTestId('screen-feed').isVisible()).toBe(false);
   const editorCode = page.waitForRequest(/editorCode/);
   await tab(page, 'Create').click();
@@ -42,7 +42,7 @@ test('a newcomer has five tabs with badges, and the editor opens over them, load
   expect(await selectedTab(page)).toBe('Search');
 });
 
-test('an open tab whose server has a newer build loads it when the code of a screen is gone', async () => {
+test('after an update of the server, an open tab reloads when the code of a screen is missing', async () => {
   let firstLook: Promise<unknown> | undefined;
   const { page } = await enter(stage, {
     prepare: async (page) => {
@@ -84,7 +84,7 @@ test('a clicked notification closes what is open, and opens its screen in the ta
   await shows(page, 'feed');
 });
 
-test('the nearest stack wins; a route that the editor lacks leads out of it', async () => {
+test('a route opens in the nearest stack that has it, and leaves the editor if the editor lacks it', async () => {
   const { page, notify, open } = await enter(stage);
   await tab(page, 'Search').click();
   await open('feedback');
@@ -105,7 +105,7 @@ test('the nearest stack wins; a route that the editor lacks leads out of it', as
   expect(await selectedTab(page)).toBe('Posts');
 });
 
-test('a new screen has the focus on its title, and going back returns it to the control that led away', async () => {
+test('a new screen focuses its title, and going back focuses the control that opened it', async () => {
   const { page } = await enter(stage);
   const waitForFocus = (name: string | RegExp, role: 'button' | 'heading' = 'button') =>
     page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
@@ -139,7 +139,7 @@ test("the browser's Back closes what is open, then goes back screen by screen, t
   await page.waitForURL('about:blank');
 });
 
-test('a screen whose code did not arrive says so, and loads at the next try', async () => {
+test('a screen whose code failed to load shows a message, and loads at the next attempt', async () => {
   const { page } = await enter(stage);
   await page.route(/searchScreens/, (route) => route.abort(), { times: 1 });
   await tab(page, 'Search').click();
@@ -173,17 +173,17 @@ test('a link opens its screen, also in the phone frame of a wide window', async 
 
 test('the theme follows the device', async () => {
   const { page } = await enter(stage, { colorScheme: 'light' });
-  const ground = () =>
+  const background = () =>
     page
       .getByRole('tablist')
       .first()
       .evaluate((tabs) => getComputedStyle(tabs.parentElement!).backgroundColor);
-  expect(await ground()).toBe('rgb(255, 255, 255)');
+  expect(await background()).toBe('rgb(255, 255, 255)');
   await page.emulateMedia({ colorScheme: 'dark' });
-  await expect.poll(ground).toBe('rgb(9, 9, 13)');
+  await expect.poll(background).toBe('rgb(9, 9, 13)');
 });
 
-test("texts and the page's mark speak the first language of the device that the app knows", async () => {
+test("texts and the page's `lang` are in the first language of the device that the app supports", async () => {
   const { page } = await enter(stage, { locale: 'de-CH' });
   await tab(page, 'Beiträge').waitFor();
   expect(await page.locator('html').getAttribute('lang')).toBe('de');

@@ -19,7 +19,7 @@ test('terms and privacy show their pages with a way back, in a tab and over a mo
   await screen(page, 'feedback').waitFor();
 });
 
-test('a page that could not be had comes by itself when the server is back', async () => {
+test('a page that failed to load loads by itself when the server is back', async () => {
   const { page, open } = await enter(stage);
   stage.server.faults.add({ path: '/terms', status: 503 });
   const answer = stage.server.faults.hold({ path: '/terms' });

@@ -24,7 +24,7 @@ async function enterEditor(user?: { id: string }) {
   return visit;
 }
 
-/** A tile or a row on the page in front: the pages of other tabs lie beside the screen. */
+/** Finds a tile or a row on the current page: the pages of other tabs are beside the screen. */
 const item = (page: Page, name: string) =>
   page.getByRole('group', { name, exact: true }).filter({ visible: true });
 const button = (place: Page | Locator, name: string) =>
@@ -75,7 +75,7 @@ test('an author likes his template, moves it to the store, and deletes it', asyn
   await expect.poll(stored).toEqual([]);
 });
 
-test('a design of the store can be taken only while its author shares it', async () => {
+test('a design of the store can be used only while its author shares it', async () => {
   const [author, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   await saveDesign(author, 'Night match', 'store');
   const sharedWithFan = async () =>
@@ -89,7 +89,7 @@ test('a design of the store can be taken only while its author shares it', async
     await guest.open(store, samples.rarityStore);
     if (store === 'rarityStore') await tab(guest.page, 'Store').click();
     await (await answered).finished();
-    // The tile looks the same before its record says who may take it.
+    // Waits for the record: the tile looks the same before it has loaded.
     await waitForReact(guest.page);
     await button(guest.page, 'Night match').click();
   }
@@ -125,7 +125,7 @@ test('a design of the store can be taken only while its author shares it', async
   await expectRefusal('userCardsRarityStore');
 });
 
-test('a grid loads its second page, and a design that leaves it takes no other along', async () => {
+test('a grid loads its second page, and removing a design removes no other', async () => {
   const me = await stage.server.addUser();
   for (let number = 1; number <= 24; number++) await saveDesign(me, `Kit ${number}`, 'private');
   const { versions } = await me.ask(MY_RARITY_QUERY, { text: '', season: currentSeason, first: 24 });
@@ -158,7 +158,7 @@ async function addTitledPhoto(page: Page, title: string) {
   await button(page, 'OK').click();
 }
 
-test('an upload keeps the signs of its title and shows its picture; a refused one leaves the screen open', async () => {
+test('an upload keeps special characters in its title and shows its picture; a refused one leaves the screen open', async () => {
   const title = '/ 100% #1?';
   const me = await stage.server.addUser();
   const { page, open } = await enterEditor(me);
@@ -202,7 +202,7 @@ test('an upload that ends after the user has left closes nothing else', async ()
   await tab(page, 'Sorvani').click();
 });
 
-test('a guest finds his last pick first, also when the server is down, and is asked to join before an upload', async () => {
+test('a guest sees their last choice first, also when the server is down, and is asked to sign up before an upload', async () => {
   const { page, open } = await enterEditor();
   const first = screen(page, 'assetsGroup').getByRole('group').first();
   await open('assetsGroup', samples.assetsGroup);

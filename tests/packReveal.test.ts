@@ -6,7 +6,7 @@ import { routeSamples } from './stage/routeSamples.ts';
 
 const stage = await appForTests({ seed: true });
 
-test('the best card grows in, and its page closes by itself and takes no other with it', async () => {
+test('the best card grows into view, and its page closes by itself without closing another', async () => {
   const { samples } = await routeSamples(stage.server);
   const { page, open } = await enter(stage);
   await open('bestPackPlayer', samples.bestPackPlayer);

@@ -26,7 +26,7 @@ const row = (page: Page, { username }: { username: string }) =>
 const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
 const followRequest = { path: '/graphql', body: 'mutation FOLLOW' };
 
-test('a new follower appears by himself; a double tap follows him back once, and that can be ended at once', async () => {
+test('a new follower appears without a reload; a double tap follows them back once, and the follow can be undone at once', async () => {
   const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   const { page, open } = await enterAs(me);
   await open('followersList', { id: me.id });
@@ -49,7 +49,7 @@ test('a new follower appears by himself; a double tap follows him back once, and
   await screen(page, 'userByIdProfile').waitFor();
 });
 
-test('a follow that fails is told and taken back, and can be tried again', async () => {
+test('a follow that fails shows a message, is undone, and can be retried', async () => {
   const [me, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   await follow(fan, me);
   const { page, open } = await enterAs(me);
@@ -65,7 +65,7 @@ test('a follow that fails is told and taken back, and can be tried again', async
   await expect.poll(() => followedBy(me)).toEqual([fan.username]);
 });
 
-test('followers come back from a failed load, page on, and show from the cache the next time', async () => {
+test('followers recover from a failed load, load further pages, and come from the cache the next time', async () => {
   const me = await stage.server.addUser();
   const { id } = regulars[0]!;
   const { followers } = (await me.ask(FOLLOWERS_QUERY, { id, first: 26 })).user!;
@@ -85,7 +85,7 @@ test('followers come back from a failed load, page on, and show from the cache t
   answer.release();
 });
 
-test("a post's likers can be followed, all but oneself", async () => {
+test('the users who like a post can be followed, except oneself', async () => {
   const me = await stage.server.addUser();
   await follow(me, regulars[0]!);
   const { posts } = await me.ask(USER_FEED_QUERY, { first: 20, offset: 0 });
@@ -118,7 +118,7 @@ test('a report keeps its text through a failure, and is mailed once', async () =
   expect(reports()).toMatchObject([{ text: expect.stringContaining(me.username) }]);
 });
 
-test('someone who follows nobody is led to the standings, also before the search was ever open', async () => {
+test('a user who follows nobody is sent to the standings, also before the search was ever opened', async () => {
   const me = await stage.server.addUser();
   const { events } = await me.ask(ACTIVE_EVENTS_QUERY);
   const event = events.find(({ active }) => active)!;

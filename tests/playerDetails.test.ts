@@ -14,7 +14,7 @@ import { wheel } from './stage/scrollSteps.ts';
 const season = currentSeason;
 
 const stage = await appForTests({ seed: true, reset: true });
-/** The weakest and the strongest card of a midfielder whose pace has room for a boost. */
+/** The weakest and the strongest card of a midfielder whose pace can still be boosted. */
 let base: PlayerDetails;
 let special: PlayerDetails;
 
@@ -53,7 +53,7 @@ async function chooseStyle(page: Page, style: string, opener = button(page, 'CHE
   await button(page, style).click();
 }
 
-test('a chemistry style reaches stats and ratings, stays for another version, and is reset', async () => {
+test('a chemistry style changes stats and ratings, stays for another version, and is reset', async () => {
   const { page } = await openDetails();
   await page.getByRole('heading', { name: base.fullname }).waitFor();
   await tab(page, 'Ratings').click();
@@ -77,7 +77,7 @@ test('a chemistry style reaches stats and ratings, stays for another version, an
   await expect.poll(acceleration).toBe(`Acceleration ${special.acceleration}`);
 });
 
-test('a like and a quick comment land on the version that is shown, and a failed like is taken back', async () => {
+test('a like and a quick comment go to the version on screen, and a failed like is undone', async () => {
   const user = await stage.server.addUser('verified', 'scout');
   const { page } = await openDetails({ as: user.id });
   await versionIcon(page, special).click();
@@ -104,7 +104,7 @@ test('a like and a quick comment land on the version that is shown, and a failed
   });
 });
 
-test('mouse and finger move the pointer of the price chart', async () => {
+test('the mouse and a finger move the pointer of the price chart', async () => {
   const { prices } = await someone().ask(PLAYER_DAILY_PS_PRICE_QUERY, {
     playerId: base.id,
     season,
@@ -115,10 +115,10 @@ test('mouse and finger move the pointer of the price chart', async () => {
     const [, day, month] = new Date(timestamp.formatted).toUTCString().split(' ');
     return `${Number(day)} ${month} ${value.toLocaleString('en')}`;
   };
-  // West of Greenwich, midnight UTC is still the day before.
+  // Midnight UTC is still the previous day in time zones west of Greenwich.
   const { page } = await openDetails({ hasTouch: true, timezoneId: 'America/Lima' });
   const chart = page.getByRole('figure');
-  // Scrolls there, and waits until it stands still.
+  // `hover` scrolls there and waits until the element stands still.
   await chart.hover();
   const box = (await chart.boundingBox())!;
   const y = box.y + box.height / 2;
@@ -200,11 +200,11 @@ test('a guest shares a link with a picture of the card, and is told when the upl
   )!;
   expect(link).toContain(`playerId=${base.id}&season=${season}`);
   const picture = sharp(await (await fetch(new URL(imageUrl, stage.server.url))).arrayBuffer());
-  // The backdrop alone is nearly black all over.
+  // Without the card, the picture would be nearly black.
   expect((await picture.stats()).channels[0]!.stdev).toBeGreaterThan(40);
 });
 
-test("a card's posts load page by page, open their feed, and the tab is remembered", async () => {
+test("a card's posts load page by page and open as a feed, and the tab is remembered", async () => {
   const { id, postsCount } = stage.server.services.db.get<{ id: string; postsCount: number }>(
     `SELECT id, postsCount FROM players WHERE season = '${season}' ORDER BY postsCount DESC`,
   )!;
@@ -224,7 +224,7 @@ test("a card's posts load page by page, open their feed, and the tab is remember
   await screen(page, 'recentPlayerPosts').waitFor();
 });
 
-test('the career opens once at a double click, marks no text, and leads to the chosen card', async () => {
+test('a double click opens the career once and selects no text, and the career opens the chosen card', async () => {
   const { page } = await openDetails();
   await button(page, 'CAREER').dblclick();
   await page.getByRole('heading', { name: `Season ${season}` }).waitFor();
@@ -236,7 +236,7 @@ test('the career opens once at a double click, marks no text, and leads to the c
   await expect.poll(() => words(paceLines(page).nth(1))).toBe(`Acceleration ${special.acceleration}`);
 });
 
-test('a failed load is made up for, and an unknown id ends in a plain message', async () => {
+test('a failed load is retried, and an unknown id shows a message', async () => {
   failNextLoad();
   const { page, open } = await openDetails();
   await versionIcon(page, special).click();

@@ -18,9 +18,9 @@ const failing = (body: string) => stage.server.faults.hold({ path: '/graphql', b
 const scroller = (page: Page) => page.getByTestId('profile-scroll').filter({ visible: true });
 const scrolled = (page: Page) => scroller(page).evaluate((view) => Math.round(view.scrollTop));
 const profileTab = (page: Page, name: string) => scroller(page).getByRole('tab', { name, exact: true });
-const topOf = async (thing: Locator) => Math.round((await thing.boundingBox())!.y);
+const topOf = async (target: Locator) => Math.round((await target.boundingBox())!.y);
 
-test('a reader comes back to his place, also after he has opened the same profile again', async () => {
+test('a profile keeps its scroll position, also after the user has opened the same profile again', async () => {
   const [author] = stage.server.services.db.all<{ id: string }>(
     "SELECT authorId id FROM posts WHERE kind = 'post' GROUP BY authorId ORDER BY count(*) DESC",
   );
@@ -46,7 +46,7 @@ test('a reader comes back to his place, also after he has opened the same profil
   expect(await elements()).toBeLessThan(1.2 * left.elements);
 });
 
-test('what the user likes stands among his likes when he comes back to them', async () => {
+test('a post that the user has just liked appears among their likes', async () => {
   const { page } = await enter(stage, { as: (await stage.server.addUser('verified', 'liker')).id });
   await tab(page, 'Profile').click();
   await profileTab(page, 'Likes').click();
@@ -57,7 +57,7 @@ test('what the user likes stands among his likes when he comes back to them', as
   await button(page, 'Post').waitFor();
 });
 
-test('a tapped picture opens its own post, also when a newer one has come since', async () => {
+test('a tapped picture opens its own post, also if a newer post was added meanwhile', async () => {
   const author = await stage.server.addUser();
   for (const text of ['First', 'Second', 'Third']) await post(author, text);
   const { page, open } = await enter(stage);
@@ -71,7 +71,7 @@ test('a tapped picture opens its own post, also when a newer one has come since'
   expect(await feed.getByText('Third').count()).toBe(0);
 });
 
-test('a profile that fails to reload by itself shows no error, and is right soon after', async () => {
+test('a profile whose automatic refresh fails shows no error, and is up to date soon after', async () => {
   const me = await stage.server.addUser();
   const { page } = await enter(stage, { as: me.id });
   await tab(page, 'Profile').click();
@@ -85,26 +85,26 @@ test('a profile that fails to reload by itself shows no error, and is right soon
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-test('header and tabs are one scroll, whose lists page, recycle and keep their place', async () => {
+test('header and tabs scroll together, and the lists load pages, recycle rows and keep their scroll positions', async () => {
   const star = await stage.server.addUser();
   for (let place = 1; place <= 45; place++) {
     stage.server.services.db.run(
       `INSERT INTO achievements VALUES ('won${place}', '${star.id}', 'dayPost', 'Award ${place}', NULL, NULL, '', ${1e12 - place}, 0)`,
     );
   }
-  const asked: string[] = [];
+  const requests: string[] = [];
   const { page, open } = await enter(stage);
-  page.on('request', (request) => asked.push(request.postData() ?? ''));
-  const timesAsked = () => asked.filter((body) => body.includes('USER_ACHIEVEMENT_QUERY')).length;
+  page.on('request', (request) => requests.push(request.postData() ?? ''));
+  const countQueries = () => requests.filter((body) => body.includes('USER_ACHIEVEMENT_QUERY')).length;
   const award = (place: number) => page.getByText(`Award ${place}`, { exact: true });
 
   await open('userByIdProfile', byId(star));
   await sees(page, 'No posts yet');
-  expect(timesAsked()).toBe(0);
+  expect(countQueries()).toBe(0);
   await profileTab(page, 'Hall Of Fame').click();
   await award(1).waitFor();
 
-  // One stroke that begins on a row takes the header away first, and goes on into the list.
+  // One drag that begins on a row first scrolls the header away, then the list.
   const topOfBar = async () =>
     (await topOf(profileTab(page, 'Hall Of Fame'))) - (await topOf(scroller(page)));
   const barTop = await topOfBar();
@@ -126,19 +126,19 @@ test('header and tabs are one scroll, whose lists page, recycle and keep their p
   await drag(page, { x: 80, y: 400 }, { x: 300, y: 400 }, { by: 'touch' });
   await sees(page, 'No squads yet');
   await expect.poll(() => scrolled(page)).toBe(barTop);
-  const before = timesAsked();
+  const before = countQueries();
   await profileTab(page, 'Hall Of Fame').click();
   await expect.poll(() => scrolled(page)).toBe(atEnd);
-  expect(timesAsked()).toBe(before);
+  expect(countQueries()).toBe(before);
 
   await expect.poll(() => wheel(page, -9000).then(() => scrolled(page))).toBe(0);
   await follow(await stage.server.addUser(), star);
   await drag(page, { x: 120, y: 150 }, { x: 120, y: 350 }, { by: 'touch' });
   await button(page, '1 Follower').waitFor();
-  await expect.poll(timesAsked).toBeGreaterThan(before);
+  await expect.poll(countQueries).toBeGreaterThan(before);
 });
 
-test("another's profile is followed, written to and blocked, and its bio leads on", async () => {
+test('another user can be followed, messaged and blocked on their profile, and the links in the bio work', async () => {
   const [me, ben] = [await stage.server.addUser(), await stage.server.addUser()];
   stage.server.services.db.run(
     `UPDATE users SET bio = 'Ask @nobody_at_all or @${me.username}' WHERE id = '${ben.id}'`,
@@ -172,7 +172,7 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   expect(await button(page, 'User options').count()).toBe(0);
   await goBack(page);
   await page.getByRole('link', { name: `@${me.username}` }).click();
-  // The second click must not press what has come to lie under the pointer, here the user name.
+  // The second click must not press the control that is now under the pointer, here the user name.
   await button(page, 'Edit Profile').dblclick();
   await button(page, `Username ${me.username}`).click();
   await screen(page, 'editUsername').getByRole('textbox').fill('under_a_new_name');
@@ -189,7 +189,7 @@ test("another's profile is followed, written to and blocked, and its bio leads o
   expect((await me.ask(BLOCKED_USERS, { first: 5 })).user!.blockedUsers).toMatchObject([{ id: ben.id }]);
 });
 
-test('one chooses a club and a nation, sees a new follower come in, and reaches the settings', async () => {
+test('a user chooses a club and a nation, sees a new follower appear, and opens the settings', async () => {
   const me = await stage.server.addUser();
   const stored = async () => (await me.ask(CURRENT_USER_QUERY)).user!;
   const { page, open } = await enter(stage, { as: me.id });
@@ -231,7 +231,7 @@ test('one chooses a club and a nation, sees a new follower come in, and reaches 
   await screen(page, 'currentUserProfile').waitFor();
 });
 
-test('rewards and packs wait on the own profile, and a double tap opens one pack', async () => {
+test("rewards and packs are on the user's own profile, and a double tap opens one pack", async () => {
   const { userId } = await routeSamples(stage.server);
   const packs = async () => (await stage.server.signInAs(userId).ask(CURRENT_USER_QUERY)).user!.packs;
   const [pack, ...others] = await packs();

@@ -14,7 +14,9 @@ const stage = await appForTests({ seed: true });
 
 const MINUTE = 60_000;
 
-/** A newcomer on the quiz's tab. His shuffles change nothing, so the cards come in the order of `names`. */
+/**
+ * Opens the quiz's tab as a new user. Shuffling is switched off, so the cards come in the order of `names`.
+ */
 async function openQuizTab(period: 'AllTime' | 'Personal' = 'AllTime') {
   const user = await stage.server.addUser();
   const { page } = await enter(stage, {
@@ -40,7 +42,7 @@ async function openQuizTab(period: 'AllTime' | 'Personal' = 'AllTime') {
 const fail = (operation: string) =>
   stage.server.faults.add({ path: '/graphql', body: operation, status: 500 });
 
-/** A message lies over the header until it is tapped. */
+/** Closes a message, which covers the header until it is tapped. */
 async function dismiss(page: Page, text: string) {
   const message = page.getByRole('alert').filter({ hasText: text });
   await message.click();
@@ -57,7 +59,7 @@ async function letPass(page: Page, milliseconds: number) {
   await page.clock.fastForward(milliseconds);
 }
 
-test('a whole game: right, wrong, too late and skipped, a bought life, and a record that outlasts a failed save', async () => {
+test('a whole game: right, wrong, late and skipped answers, a bought life, and a record that survives a failed save', async () => {
   const { page, names, savedScores } = await openQuizTab('Personal');
   const card = page.getByTestId('quiz-card');
   await button(page, 'Play, 3').dblclick();
@@ -115,7 +117,7 @@ test('a whole game: right, wrong, too late and skipped, a bought life, and a rec
   expect(await savedScores()).toEqual([240]);
 });
 
-test('failures get their messages, and an item paid after leaving the store reaches the game', async () => {
+test('failures show their messages, and an item whose payment ends after the store was closed is in the game', async () => {
   const { page, user, names, savedScores } = await openQuizTab();
   fail('ENTER_QUIZ');
   await button(page, 'Play, 3').click();
@@ -149,7 +151,7 @@ test('failures get their messages, and an item paid after leaving the store reac
   expect(await savedScores()).toEqual([]);
 });
 
-test('cards that fail to load come by themselves, and cost no second entry; spent entries are bought, or come back', async () => {
+test('cards that failed to load are retried without a second entry; used entries are bought or return with time', async () => {
   const { page, savedScores } = await openQuizTab();
   fail('PLAYER_SEARCH_V2');
   await button(page, 'Play, 3').click();
@@ -176,7 +178,7 @@ test('cards that fail to load come by themselves, and cost no second entry; spen
   await dismiss(page, 'Done');
   await button(page, 'Play, 1').waitFor();
 
-  // The app goes by the time of each answer, which is the machine's and passes no quicker.
+  // The app takes the time from each response's `date` header, which doesn't follow the test's clock.
   await page.route('**/graphql', async (route) => {
     const response = await route.fetch();
     const date = new Date(stage.server.services.clock.now()).toUTCString();
@@ -188,7 +190,7 @@ test('cards that fail to load come by themselves, and cost no second entry; spen
   await button(page, 'Play, 2').waitFor();
 });
 
-test('entries that another device has spent are missing here after the first refusal', async () => {
+test('entries that were used on another device disappear here after the first refusal', async () => {
   const { page, user } = await openQuizTab();
   await button(page, 'Play, 3').waitFor();
   for (const _ of [1, 2, 3]) await user.ask(ENTER_QUIZ);
@@ -197,7 +199,7 @@ test('entries that another device has spent are missing here after the first ref
   await button(page, 'Play, 0').waitFor();
 });
 
-test('the last entry is played after all when its answer was lost', async () => {
+test('the last entry can still be played after its response was lost', async () => {
   const { page, user } = await openQuizTab();
   await button(page, 'Play, 3').waitFor();
   for (const _ of [1, 2]) await user.ask(ENTER_QUIZ);

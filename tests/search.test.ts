@@ -23,7 +23,7 @@ interface Card {
   nation: string;
 }
 
-/** The game's cards that meet a condition, in the order "Popular first". */
+/** Returns the game's cards that match a condition, in the order "Popular first". */
 const stored = (condition: string) =>
   stage.server.services.db.all<Card>(
     `SELECT fullname, nation, fullname || ' ' || rating || ' ' || position AS label FROM players
@@ -34,7 +34,7 @@ const ofThisSeason = `season = '${currentSeason}'`;
 
 const cards = (place: Page | Locator) =>
   place.getByRole('button', { name: /^.+ \d\d [A-Z]+$/ }).filter({ visible: true });
-/** In reading order: in the page a recycled card stands where an earlier one was. */
+/** Returns the cards' labels in reading order. Recycling changes the order of the elements in the page. */
 const labels = (page: Page) =>
   cards(page).evaluateAll((all) =>
     all
@@ -51,7 +51,7 @@ async function expectListToStart(page: Page, expected: Card[]) {
   await expect.poll(async () => (await labels(page)).slice(0, 3)).toEqual(first);
 }
 
-test('a mistyped name finds the cards of its player, is offered again later and gives way to a filter', async () => {
+test('a mistyped name finds the cards of its player, is suggested again later and is cleared by a filter', async () => {
   const all = stored(ofThisSeason);
   const { fullname } = all[40]!;
   const { page } = await openSearch();
@@ -69,7 +69,7 @@ test('a mistyped name finds the cards of its player, is offered again later and 
   await offered(page, fullname).first().click();
   const own = all.filter((card) => card.fullname === fullname).map(({ label }) => label);
   await expect.poll(async () => (await labels(page)).sort()).toEqual(own.sort());
-  // On a slow machine the half-typed name may stand long enough to be asked for.
+  // On a slow machine, the app may already search for the half-typed name.
   expect([asked.includes('ab'), asked.at(-1)]).toEqual([false, mistyped]);
 
   await searchField(page).click();
@@ -129,7 +129,7 @@ test('league, position and price narrow the list, also in another season and aft
   await expectListToStart(page, stored(`season = '21' AND ${narrowed}`));
 });
 
-test('a list that could not load says so and comes a little later; damaged choices fall back', async () => {
+test('a list that failed to load says so and is retried soon; damaged settings fall back to the defaults', async () => {
   stage.server.faults.add({ path: '/graphql', body: 'PLAYER_SEARCH_V2', status: 500 });
   const { page } = await openSearch({
     prepare: (page) =>
@@ -163,7 +163,7 @@ test('a flag on a card filters and a league opens the player, and a slow search 
   await goBack(page);
   await expectListToStart(page, compatriots);
 
-  // A finger on the league's mark, beside the flag.
+  // Taps the league's icon, beside the flag.
   const flag = await centreOf(cards(page).first().getByTestId('card-Nation'));
   await page.touchscreen.tap(flag.x + 13, flag.y);
   await screen(page, 'playerDetails').waitFor();
@@ -192,13 +192,13 @@ test("taps in a player's details come back as filters, one each", async () => {
   expect(await fact('Nation').count()).toBe(0);
 });
 
-test('scrolling goes on behind the first page', async () => {
+test('scrolling loads further pages', async () => {
   const { page } = await openSearch();
   await cards(page).first().waitFor();
   await wheelTo(page, button(page, stored(ofThisSeason)[60]!.label));
 });
 
-test('each tab keeps its own text, also one typed just before leaving it', async () => {
+test('each tab keeps its search text, also one that was typed just before leaving the tab', async () => {
   const { page } = await openSearch();
   await tab(page, 'Tags').click();
   await searchField(page).fill('#throw');
@@ -218,7 +218,7 @@ test('each tab keeps its own text, also one typed just before leaving it', async
   await screen(page, 'tagFeed').waitFor();
 });
 
-test("the picker merges a slot's proposal, takes it along and closes on a choice from a career", async () => {
+test("the picker combines a slot's suggested filters with its own, keeps them, and closes after a choice from a career", async () => {
   const { page, open } = await openSearch();
   await button(page, seasonName(currentSeason)).click();
   await button(page, 'FUT21').click();

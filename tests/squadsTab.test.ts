@@ -7,13 +7,13 @@ import { appForTests } from './stage/appForTests.ts';
 
 const stage = await appForTests({ seed: true });
 
-test('a newcomer starts a squad, a fantasy squad and a quiz from the tab, which remembers its page', async () => {
+test('a new user starts a squad, a fantasy squad and a quiz from the tab, which remembers its page', async () => {
   const { page } = await enter(stage, { as: (await stage.server.addUser()).id });
   await tab(page, 'Play').click();
   await sees(page, 'No squads yet!');
   await button(page, 'Create Squad').last().click();
   await screen(page, 'squad').waitFor();
-  // Nothing was changed, so nothing is asked.
+  // The squad has no changes, so leaving asks nothing.
   await goBack(page);
   await screen(page, 'squad').waitFor({ state: 'hidden' });
 
@@ -66,12 +66,12 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   await cards.first().waitFor();
   expect((await stored()).packs).toHaveLength(packs - 1);
 
-  // A pack is drawn by chance, and may bring a player whom the squad has already.
+  // A pack is random, and may contain a player who is already in the squad.
   const held = (await stored()).cards;
   const isNew = ({ player }: (typeof held)[number]) =>
     held.filter((card) => card.player.name === player.name).length === 1;
   const newcomer = held.find((card) => card.squadPosition === 'res' && isNew(card))!.player.name;
-  // The second click of a double click meets the button of the next row.
+  // The second click of a double click hits the button of the next row.
   await cards
     .filter({ has: page.getByText(newcomer, { exact: true }) })
     .getByRole('button', { name: 'Send to squad' })

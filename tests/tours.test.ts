@@ -10,7 +10,7 @@ import { walk } from './stage/tourSteps.ts';
 
 const stage = await appForTests({ seed: true });
 
-/** Enters as a user who has seen no tour but the feed's, which would lie over everything else. */
+/** Opens the app as a user who has only seen the feed's tour, which would cover everything else. */
 async function enterPastTheFeed() {
   const { userId, samples } = await routeSamples(stage.server);
   const seen = JSON.stringify(Object.keys(tourSteps.feed));
@@ -19,12 +19,12 @@ async function enterPastTheFeed() {
   return { ...(await enter(stage, { as: userId, tours: true, prepare })), samples };
 }
 
-test("the feed's tour, which scrolls to the buttons of a newcomer's first post", async () => {
+test("the feed's tour, which scrolls to the buttons of the first post", async () => {
   const { page } = await enter(stage, { tours: true });
   await walk(page, 5);
 });
 
-test('the tours of the search tabs, of which only the first shows the tab bar', async () => {
+test('the tours of the search tabs (only the first explains the tab bar)', async () => {
   const { page } = await enterPastTheFeed();
   await tab(page, 'Search').press('Enter');
   await walk(page, 5);
@@ -39,7 +39,7 @@ test('the tours of the search tabs, of which only the first shows the tab bar', 
   }
 });
 
-test('the tour of a player, whose ratings are explained once they are opened', async () => {
+test('the tour of a player, which explains the ratings after they are opened', async () => {
   const { page, open, samples } = await enterPastTheFeed();
   await open('playerDetails', samples.playerDetails);
   await walk(page, 6);
@@ -47,13 +47,13 @@ test('the tour of a player, whose ratings are explained once they are opened', a
   await walk(page, 1);
 });
 
-test("the tour of another's profile, which scrolls down to its tabs", async () => {
+test("the tour of another user's profile, which scrolls down to its tabs", async () => {
   const { page, open, samples } = await enterPastTheFeed();
   await open('userByIdProfile', samples.userByIdProfile);
   await walk(page, 11);
 });
 
-test('the tours of squads and of the own profile, each with the steps that the others have left', async () => {
+test("the tours of squads and of the user's profile, each without the steps that were already shown", async () => {
   const { page, open, samples, userId } = await enterPastTheFeed();
   const { db } = stage.server.services;
   const ownSquad = db.get<{ id: string }>(
