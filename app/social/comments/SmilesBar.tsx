@@ -10,6 +10,7 @@ interface SmilesBarProps {
   width?: number;
 }
 
+/** The row of emoji for a quick comment. */
 export function SmilesBar({ smiles, onPress, width }: SmilesBarProps) {
   const eighth = useWindowDimensions().width / 8;
   const [height, fontSize] = width === undefined ? [eighth, eighth / 2] : [TOUCH_TARGET, 13];
