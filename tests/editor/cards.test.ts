@@ -44,7 +44,7 @@ async function enterName(page: Page, name: string) {
   await button(page, /^ok$/i).click();
 }
 
-test('every kind of element is edited by a tap, and the card is posted as the panel showed it', async () => {
+test('a tap edits each kind of element, and the posted card looks as on the panel', async () => {
   const [ana] = await acts.addUsers(stage.server, 'ana');
   const { page, errors } = await openEditor(stage, { as: ana.id });
   const card = layers(page);
@@ -91,7 +91,7 @@ test('every kind of element is edited by a tap, and the card is posted as the pa
     await button(page, 'Ice Cold').click();
   });
 
-  // Neither the drag nor the tap that selects it opens the element under the finger.
+  // Neither the drag nor the tap that selects the card opens the element under the finger.
   const from = await centreOf(element(card, 'Image'));
   await drag(page, from, { x: from.x - 50, y: from.y });
   await pressMenu(page, 'close');
@@ -105,7 +105,7 @@ test('every kind of element is edited by a tap, and the card is posted as the pa
   expect(errors).toEqual([]);
 });
 
-test('a shape lies in front of a card or behind it, as the list of layers has them, and so it is posted', async () => {
+test('a shape is in front of a card or behind it, as in the list of layers, also in the post', async () => {
   const [bea] = await acts.addUsers(stage.server, 'bea');
   const { page, errors } = await openEditor(stage, { as: bea.id });
   const green = [76, 255, 11, 255];
@@ -127,7 +127,7 @@ test('a shape lies in front of a card or behind it, as the list of layers has th
   expect(errors).toEqual([]);
 });
 
-test('the large picture holds the card alone on a clear ground, and a missing picture is an error', async () => {
+test('the large picture shows only the card on a transparent background, and a missing picture is an error', async () => {
   const { page, errors } = await openEditor(stage);
   await addCard(page);
   await page.route('**/large/faces/**', (route) => route.abort());
@@ -149,7 +149,7 @@ test('the large picture holds the card alone on a clear ground, and a missing pi
   expect(errors).toEqual([]);
 });
 
-test("the first card has a tour, which goes on from that of the header's new buttons", async () => {
+test("the first card has a tour, which follows that of the header's new buttons", async () => {
   const unseen = withUnseenSteps('LightPlayer', 'LayersButton', 'ApplyButton');
   const { page, errors } = await openEditor(stage, unseen);
   await addCard(page);
@@ -157,7 +157,7 @@ test("the first card has a tour, which goes on from that of the header's new but
   expect(errors).toEqual([]);
 });
 
-test('an owner pays for edits of his card, and only for those that he gets', async () => {
+test('the owner of a card pays for edits, but not for those that fail', async () => {
   const { db } = stage.server.services;
   const me = await stage.server.addUser();
   const [model] = readPlayers(

@@ -30,7 +30,7 @@ const stage = await appForTests({ seed: true });
 
 const GROUND = [16, 32, 64, 255];
 
-// Of a newer card, in both of its forms.
+// These test ids are the same in both modes of a newer card.
 const face = (page: Page) => panel(page).getByTestId('layer-1');
 const rating = (page: Page) => panel(page).getByTestId('layer-2');
 
@@ -98,7 +98,7 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
   await pressMenu(page, 'shape');
   await apply(page);
 
-  // Where the large pictures can't be had, those on the screen serve.
+  // If the large pictures fail to load, the card uses those on the screen.
   await page.route('**/large/**', (route) => route.abort());
   await leave(page, 'Next');
   await showsLayers(page, 1);
@@ -125,7 +125,7 @@ test('a ready-made card becomes a custom card, is edited in both modes, and is p
   expect(errors).toEqual([]);
 });
 
-test('a card that is being edited outlives a crash, and "Cancel" still brings back the one before', async () => {
+test('a card that is being edited survives a crash, and "Cancel" still restores the previous one', async () => {
   const { page, errors } = await openEditor(stage);
   await pressMenu(page, 'player');
   await choosePlayer(page, 0);
@@ -158,7 +158,7 @@ test('a card that is being edited outlives a crash, and "Cancel" still brings ba
   expect(errors).toEqual([]);
 });
 
-test('a card with a photo as its face goes into a template, and another user edits it', async () => {
+test('a card with a photo as its face is saved in a template, and another user edits it', async () => {
   const [cleo, dan] = await acts.addUsers(stage.server, 'cleo', 'dan');
   const { page, errors } = await openEditor(stage, { as: cleo.id });
   await pressMenu(page, 'player');
@@ -211,7 +211,7 @@ test('a card with a photo as its face goes into a template, and another user edi
   expect([...errors, ...other.errors]).toEqual([]);
 });
 
-test('both tours, around a Next that fails while the art is missing', async () => {
+test('both tours, and a "Next" that fails while the art is missing', async () => {
   const { samples } = await routeSamples(stage.server);
   const seen = {
     _COPILOT_SCREEN149feed: Object.keys(tourSteps.feed),
@@ -231,6 +231,6 @@ test('both tours, around a Next that fails while the art is missing', async () =
   await page.getByRole('alert').filter({ hasText: 'Ooops' }).click();
   await page.unroute('**/cards/**');
   await leave(page, 'Next');
-  // The frame's three steps, which all layers share, and the card's own.
+  // The three steps for the selection frame, which all layers share, and those of the card.
   await walk(page, 6);
 });

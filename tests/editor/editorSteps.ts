@@ -12,7 +12,7 @@ const inFront = (page: Page, testId: string | RegExp) => page.getByTestId(testId
 
 export const panel = (page: Page) => inFront(page, 'panel').last();
 
-/** The views that take the layers' gestures, the lowest first. */
+/** The views that receive the layers' gestures, lowest layer first. */
 export const layers = (page: Page) => panel(page).getByTestId(/^layer-\d+$/);
 
 export const controls = (page: Page) => inFront(page, 'secondary-menu').last();
@@ -24,11 +24,11 @@ export const pressMenu = (page: Page, title: string) =>
     .getByRole('button', { name: new RegExp(`^${title}$`, 'i') })
     .click();
 
-/** The first tile of a row of the start screen. Before it stands "See all". */
+/** The first tile of a row of the start screen, after "See all". */
 export const firstTile = (page: Page, row: string) =>
   page.getByRole('group', { name: row, exact: true }).getByRole('button').nth(1);
 
-/** Starts the app and opens the editor on a plain colour, or on another seed. */
+/** Starts the app and opens the editor with a plain colour, or with another start of a post. */
 export async function openEditor(
   stage: Stage,
   { post = { color: '#102040' }, ...options }: Parameters<typeof enter>[1] & { post?: NewPost } = {},
@@ -41,11 +41,11 @@ export async function openEditor(
   return visit;
 }
 
-/** The unfinished posts that the device keeps, whoever they belong to. */
+/** The unfinished posts of all users on this device. */
 export const draftOf = (page: Page) =>
   page.evaluate(() => Object.values(JSON.parse(localStorage['sync:editorState'] ?? '{}')).join());
 
-/** Starts the app and goes on with a draft that an earlier visit has left. */
+/** Starts the app and continues the draft of an earlier visit. */
 export async function openDraft(stage: Stage, draft: object, options: Parameters<typeof enter>[1] = {}) {
   const stored = JSON.stringify({ '': [JSON.stringify(draft)] });
   const prepare = (page: Page) =>
@@ -62,9 +62,12 @@ export async function apply(page: Page): Promise<void> {
   await button(page, 'Next').waitFor();
 }
 
-/** Runs in the page: all pictures are there, no work is running, and the guide lines have faded. */
+/**
+ * Runs in the page. Returns whether all pictures have loaded, nothing is in progress and the guide lines have
+ * faded.
+ */
 async function isComplete(panel: Element): Promise<boolean> {
-  // A busy browser draws the page without a picture that is loaded, but not unpacked yet.
+  // A busy browser renders the page without pictures that have loaded, but aren't decoded yet.
   await Promise.all([...panel.querySelectorAll('img')].map((image) => image.decode().catch(() => {})));
   const guides = [...panel.querySelectorAll('[data-testid^=guide-]')];
   return (
@@ -73,13 +76,13 @@ async function isComplete(panel: Element): Promise<boolean> {
   );
 }
 
-/** What the panel shows once nothing on it changes any more: to be compared with a later picture. */
+/** Waits until the panel no longer changes, and returns a screenshot to compare with a later one. */
 export async function panelAtRest(page: Page): Promise<Buffer> {
   let picture: Buffer | undefined;
   await expect
     .poll(async () => {
       const before = picture;
-      // Of a panel that is not complete, two looks may be equal just before the last picture is there.
+      // Two screenshots can also be equal just before the last picture appears.
       picture = (await panel(page).evaluate(isComplete)) ? await panel(page).screenshot() : undefined;
       return picture && before?.equals(picture);
     })
@@ -87,7 +90,7 @@ export async function panelAtRest(page: Page): Promise<Buffer> {
   return picture!;
 }
 
-/** From a panel without layers to the feed. Answers the picture that the server got. */
+/** Posts a panel without open layers. Returns the picture that the server received. */
 export async function post(stage: Stage, page: Page): Promise<Buffer> {
   await button(page, 'Next').click();
   await screen(page, 'createPost').waitFor();
@@ -98,14 +101,19 @@ export async function post(stage: Stage, page: Page): Promise<Buffer> {
   return Buffer.from(await (await fetch(new URL(variables.contentUrl, stage.server.url))).arrayBuffer());
 }
 
-/** The colour at a place given in fractions of the picture, as red, green, blue and alpha. */
+/**
+ * Returns the colour at a position as red, green, blue and alpha. The position is in fractions of the
+ * picture.
+ */
 export async function colorAt(picture: Buffer, across: number, down: number): Promise<number[]> {
   const { data, info } = await sharp(picture).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   const start = 4 * (Math.floor(down * info.height) * info.width + Math.floor(across * info.width));
   return [...data.subarray(start, start + 4)];
 }
 
-/** The share of pixels in which the second picture, brought to the size of the first, plainly differs. */
+/**
+ * Resizes the second picture to the first one's size, and returns the share of pixels that clearly differ.
+ */
 export async function difference(first: Buffer, second: Buffer): Promise<number> {
   const { width, height } = await sharp(first).metadata();
   const [a, b] = await Promise.all(
@@ -120,7 +128,7 @@ export async function difference(first: Buffer, second: Buffer): Promise<number>
   return differing / (width * height);
 }
 
-/** The players list is in front. */
+/** Chooses a player in the open list of players. */
 export const choosePlayer = (page: Page, place: number) =>
   screen(page, 'playersList')
     .getByRole('button', { name: /^\D+ \d\d [A-Z]+$/ })
@@ -140,7 +148,7 @@ const ownSteps = (steps: object) =>
 const seen = (tour: 'feed' | 'editor') =>
   `localStorage['sync:_COPILOT_SCREEN149${tour}'] = '${JSON.stringify(ownSteps(tourSteps[tour]))}'`;
 
-/** Options of a visit in which the next tour is that of a layer: those on the way to it were seen. */
+/** Options of a visit that has seen the tours before that of a layer. */
 export const withLayerTours = {
   tours: true,
   prepare: (page: Page) => page.addInitScript(`${seen('feed')}; ${seen('editor')}`),

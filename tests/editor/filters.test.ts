@@ -17,13 +17,13 @@ const BLACK = [0, 0, 0];
 
 const near = (color: number[]) => [...color, 255].map((part) => expect.closeTo(part, -1.3));
 
-/** Waits until the view has this colour, at a share of its width and a little above its middle. */
+/** Waits for a colour a little above the view's centre line. `x` is a fraction of its width. */
 async function shows(page: Page, testId: string, color: number[], across = 0.7): Promise<void> {
   const view = page.getByTestId(testId).filter({ visible: true });
   await expect.poll(async () => colorAt(await view.screenshot(), across, 0.45)).toEqual(near(color));
 }
 
-/** The editor on an orange photo whose left fifth is white. */
+/** Opens the editor with an orange photo whose left fifth is white. */
 async function openPhoto(side = 80) {
   const visit = await enter(stage);
   const { page } = visit;
@@ -83,9 +83,9 @@ test('filters are tuned, stacked, reset and saved, and only "Apply" changes the 
   expect(errors).toEqual([]);
 });
 
-test('the enhanced photo lies over the old one at every zoom, right of the divider, until it is applied', async () => {
+test('the enhanced photo covers the old one right of the divider, at every zoom, until it is applied', async () => {
   const { page, errors, buffer } = await openPhoto();
-  // A negative takes the place of the service's picture, so that the two sides can be told apart.
+  // The service returns a negative, so that the two sides look different.
   await page.route('**/ai/enhanceImage', async (route) => {
     const response = await route.fetch();
     const body = await sharp(buffer).negate().jpeg({ quality: 100, chromaSubsampling: '4:4:4' }).toBuffer();
@@ -105,7 +105,7 @@ test('the enhanced photo lies over the old one at every zoom, right of the divid
   await shows(page, 'enhancement', BLACK, 0.17);
   await shows(page, 'enhancement', INVERTED, 0.23);
 
-  // At twice the size and moved to its left edge, the white fifth takes two fifths.
+  // At twice the size and scrolled to the left edge, the white fifth covers two fifths.
   await page.mouse.move(middle.x, middle.y);
   await page.mouse.wheel(0, -693);
   await shows(page, 'enhancement', INVERTED, 0.17);
@@ -116,7 +116,7 @@ test('the enhanced photo lies over the old one at every zoom, right of the divid
   await shows(page, 'enhancement', WHITE, 0.37);
   await shows(page, 'enhancement', ORANGE, 0.43);
 
-  // Made too small, it comes back to where it began.
+  // A photo that is pinched too small returns to its original size and position.
   await page.mouse.move(middle.x, middle.y);
   await page.mouse.wheel(0, 4000);
   await shows(page, 'enhancement', WHITE, 0.03);
@@ -132,7 +132,7 @@ test('the enhanced photo lies over the old one at every zoom, right of the divid
   expect(errors).toEqual([]);
 });
 
-test('a photo that is more than the service takes is sent smaller', async () => {
+test('a photo that is too large for the service is sent smaller', async () => {
   const { page, buffer } = await openPhoto(3000);
   expect(buffer.length).toBeGreaterThan(25 * 1024 * 1024);
   const answer = page.waitForResponse('**/ai/enhanceImage', { timeout: 60_000 });
@@ -140,7 +140,7 @@ test('a photo that is more than the service takes is sent smaller', async () => 
   expect((await answer).status()).toBe(200);
 });
 
-test('a slow service can be left, and one that refuses ends in a message; the photo stays', async () => {
+test('the user can cancel a slow service, and a failing one shows a message; the photo stays', async () => {
   const { page } = await openPhoto();
   const slow = stage.server.faults.hold({ path: '/ai/enhanceImage' });
   await pressMenu(page, 'AI Quality');

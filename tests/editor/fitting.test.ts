@@ -33,7 +33,7 @@ async function pickPhoto(page: Page, opener: Locator, buffer: Buffer) {
   await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer });
 }
 
-/** Opens the editor, with a selected card of season 25 on its panel. */
+/** Opens the editor with a selected card of season 25. */
 async function editCard(user?: { id: string }) {
   const visit = await openEditor(stage, { as: user?.id });
   await pressMenu(visit.page, 'player');
@@ -107,7 +107,7 @@ test('a photo is cut out, made a tall face, and masked; closing changes nothing'
   expect(await sharp(square).metadata()).toMatchObject({ width: 671, height: 671 });
   expect([await colorAt(square, 0.05, 0.1), (await colorAt(square, 0.5, 0.4))[3]]).toEqual([CLEAR, 255]);
 
-  // There is no person to cut out of this one, so it stays whole.
+  // This photo shows no person to cut out, so it stays whole.
   await adjustFace(page);
   await moveBy(page, 0.5, 0);
   await switchShape(await plain('red', 300, 300));
@@ -121,7 +121,7 @@ test('a photo is cut out, made a tall face, and masked; closing changes nothing'
   expect(errors).toEqual([]);
 });
 
-test('a double click on a design leaves alone the card that comes to lie under the pointer', async () => {
+test('a double click on a design does not press the card that is then under the pointer', async () => {
   const { page, errors } = await editCard();
   const face = await centreOf(faceOnCard(page));
   await pressMenu(page, 'rarity');
@@ -148,7 +148,7 @@ async function nameIt(page: Page, name: string) {
   await button(page, /^Store Showcase/).waitFor();
 }
 
-/** Waits until the place shows the art of this size and key. */
+/** Waits until the element shows the art with this size and key. */
 const showsArt = (place: Locator, size: string, key: string) =>
   expect
     .poll(() =>
@@ -159,14 +159,14 @@ const showsArt = (place: Locator, size: string, key: string) =>
     )
     .toBeGreaterThan(0);
 
-test('a rarity is made, shows on the card at once and after a restart, and is shared and taken back', async () => {
+test('a new rarity shows on the card at once and after a restart, and is shared and unshared', async () => {
   const name = '/ 100% #1?';
   const [author, fan] = [await stage.server.addUser(), await stage.server.addUser()];
   const search = { text: '', season: '25' };
   const { page, errors } = await editCard(author);
   await startRarity(page, await plain('red', 516, 716));
 
-  // Far below the least size, then a fifth to the right: it reaches from 0.4 to the edge.
+  // Pinched far below the minimum size, then moved a fifth to the right: it covers 0.4 to the edge.
   const { x, y } = await centreOf(frame(page));
   await twoFingers(page, (share) => [
     { x: x - 100 + 80 * share, y },

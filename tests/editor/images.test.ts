@@ -34,7 +34,7 @@ const TRY_AGAIN = /try again/i;
 const stage = await appForTests({ seed: true });
 /** Red on the left, blue on the right, and twice as wide as high. */
 let flag: Buffer;
-/** A person before a red wall. */
+/** A person in front of a red wall. */
 let portrait: Buffer;
 
 beforeAll(async () => {
@@ -71,7 +71,10 @@ const pickFirst = (page: Page, route: 'playersList' | 'assetsGroup') =>
     .first()
     .click();
 
-/** Waits for a colour at a place given in fractions of the panel. A new picture fills its middle half. */
+/**
+ * Waits for a colour at a position in fractions of the panel. A new picture fills the middle half of the
+ * panel.
+ */
 const shows = (page: Page, across: number, down: number, color: number[]) =>
   expect
     .poll(async () => colorAt(await panel(page).screenshot(), across, down), { timeout: 60_000 })
@@ -80,7 +83,7 @@ const shows = (page: Page, across: number, down: number, color: number[]) =>
 test('a photo is flipped, outlined, tinted, replaced through the cropper, cropped, saved and filtered', async () => {
   const { page, open, errors } = await openEditor(stage);
   await pressMenu(page, 'image');
-  // Back leaves the screen that has covered the sheet.
+  // "Back" closes the screen that covered the sheet.
   await open('feedback');
   await page.goBack();
   await screen(page, 'feedback').waitFor({ state: 'detached' });
@@ -134,7 +137,7 @@ test('a photo is flipped, outlined, tinted, replaced through the cropper, croppe
   expect(errors).toEqual([]);
 });
 
-test('a face and an asset are added, one replaces the other, and a picker that is left changes nothing', async () => {
+test('a face and an asset are added, one replaces the other, and a cancelled picker changes nothing', async () => {
   const { page, errors } = await openEditor(stage);
   await choose(page, 'image', 'Faces');
   await pickFirst(page, 'playersList');
@@ -162,7 +165,7 @@ test('the background is removed in each of the three ways, and a sticker is made
   for (const way of ['AI Remove BG', 'Standard Extraction', 'AI Extraction']) {
     await choosePhoto(page, 'image', portrait);
     await shows(page, 0.3, 0.35, RED);
-    // The device itself does it.
+    // The device does this without the server.
     await page.context().setOffline(way === 'Standard Extraction');
     if (way === 'AI Remove BG') await pressMenu(page, way);
     else await pressMenu(page, 'extract player').then(() => button(page, way).click());
@@ -179,7 +182,7 @@ test('the background is removed in each of the three ways, and a sticker is made
   expect([await layers(page).count(), await spinner(page).count(), errors]).toEqual([1, 0, []]);
 });
 
-test('what goes wrong ends in a message and leaves the layer as it was', async () => {
+test('a failure shows a message and leaves the layer unchanged', async () => {
   const { page, errors } = await openEditor(stage);
   async function fails(start: () => Promise<unknown>, message: string | RegExp = TRY_AGAIN) {
     await start();
@@ -208,7 +211,7 @@ test('what goes wrong ends in a message and leaves the layer as it was', async (
   expect([await layers(page).count(), errors]).toEqual([1, []]);
 });
 
-test('a late answer finds its own layer, for which Apply waits, or none; a picture that is not to be had says so', async () => {
+test('a late response changes only its own layer, for which "Apply" waits; a missing picture shows a message', async () => {
   const { page, errors } = await openEditor(stage);
   const held: Route[] = [];
   await page.route('**/ai/*', (route) => void held.push(route));
@@ -238,7 +241,7 @@ test('a late answer finds its own layer, for which Apply waits, or none; a pictu
   await missing.waitFor();
   expect([await spinner(page).count(), await button(page, 'border').count()]).toEqual([0, 0]);
 
-  // Apply asks for it again.
+  // "Apply" requests it again.
   await page.unroute('**/*', noPictures);
   await apply(page);
   expect(await colorAt(await panel(page).screenshot(), 0.5, 0.5)).not.toEqual(BLUE);
@@ -259,7 +262,7 @@ test("the first picture's tour, which scrolls the menu to its buttons", async ()
 
 test("a photo in place of a card's face is cut out and refined on request", async () => {
   const { page, errors } = await openEditor(stage);
-  /** Pure red, also where a dialog dims it. */
+  /** Returns whether the colour is pure red, also if a dialog dims it. */
   async function wallPixels() {
     const rgb = await sharp(await panel(page).screenshot())
       .removeAlpha()

@@ -18,7 +18,7 @@ import {
 
 const stage = await appForTests({ seed: true });
 
-test('a saved squad is put on the panel, edited there alone, and applied as shown', async () => {
+test('a saved squad is added to the panel, edited only there, and applied as shown', async () => {
   const { db } = stage.server.services;
   const squad = db.get<{ id: string; authorId: string; name: string }>(
     'SELECT id, authorId, name FROM squads WHERE NOT fantasy AND newChemistry',
@@ -53,14 +53,14 @@ test('a saved squad is put on the panel, edited there alone, and applied as show
   const from = await centreOf(cards.first());
   await drag(page, from, { x: from.x + 60, y: from.y - 20 });
   await expect.poll(async () => (await centreOf(cards.first())).y).toBeLessThan(from.y - 10);
-  // As the Tab key would, on its way to a card past the rim.
+  // Scrolls as the Tab key does when it focuses a card outside the panel.
   const scrolled = (view: Element) => (view.scrollBy(9, 0), view.scrollLeft);
   expect(await panel(page).evaluate(scrolled)).toBe(0);
   await cards.last().click();
   await button(page, 'Remove').click();
   await slots.waitFor();
   await pressMenu(page, 'close');
-  // What only helps with editing would be posted.
+  // Otherwise, the controls for editing would be in the post.
   expect(await slots.count()).toBe(0);
   const shown = await panelAtRest(page);
   await apply(page);

@@ -50,7 +50,7 @@ async function enterStart(options?: Parameters<typeof enter>[1]) {
   return visit;
 }
 
-/** Back leads out of the editor, not to the start screen. */
+/** "Back" closes the whole editor, without a return to the start screen. */
 async function startAgain(page: Page): Promise<void> {
   if (await layers(page).count()) {
     await button(page, 'Cancel').click();
@@ -107,7 +107,7 @@ test('a colour starts a post in each size; a dismissed choice starts none', asyn
   expect(errors).toEqual([]);
 });
 
-test('the grid hands on a colour, which becomes recent, and a gradient mixed on its own screen', async () => {
+test('a post starts with a colour from the grid, which becomes recent, or with a gradient from its own screen', async () => {
   const { page, errors } = await enterStart();
   await seeAll(page, 'Colors');
   await screen(page, 'colors').getByLabel('#2644b3').click();
@@ -153,7 +153,7 @@ test('a background starts a post from its row or its group, and a photo from the
   expect(errors).toEqual([]);
 });
 
-test('a template with a photo of the device is saved, and opens for another user on another phone', async () => {
+test('a template with a photo from the device is saved, and opens for another user on another phone', async () => {
   const [ana, ben] = await acts.addUsers(stage.server, 'ana', 'ben');
   const { page, errors } = await enterStart({ as: ana.id });
   await startWithPhoto(page);
@@ -176,7 +176,7 @@ test('a template with a photo of the device is saved, and opens for another user
   await firstTile(other.page, 'Templates Store').click();
   await tab(other.page, 'Sorvani').click();
   await button(other.page, 'Star on the pitch').click();
-  // On the larger panel the logo keeps its size, and the edges lie between pixels.
+  // On the larger panel, the logo keeps its size and the edges are between pixels.
   await looksLike(other.page, made, 0.025);
   expect(await layers(other.page).count()).toBe(1);
   await button(other.page, 'Apply').click();
@@ -187,7 +187,7 @@ test('a template with a photo of the device is saved, and opens for another user
   expect([...errors, ...other.errors]).toEqual([]);
 });
 
-test('a template that can be neither read nor saved says so, and the editor goes on', async () => {
+test('a template that fails to load or to save shows a message, and the editor still works', async () => {
   const [cleo] = await acts.addUsers(stage.server, 'cleo');
   await saveTemplate(cleo, 'No document', 'private');
   const { page, errors } = await enterStart({ as: cleo.id });
@@ -205,7 +205,7 @@ test('a template that can be neither read nor saved says so, and the editor goes
   expect(errors).toEqual([]);
 });
 
-test('the start page fetches the drawing engine without needing it, and the editor tries again', async () => {
+test('the start page preloads CanvasKit but works without it, and the editor retries', async () => {
   const lost = Promise.withResolvers<void>();
   const { page, errors } = await enterStart({
     prepare: (page) => page.route('**/*.wasm', (route) => route.abort().then(lost.resolve), { times: 1 }),
@@ -217,7 +217,7 @@ test('the start page fetches the drawing engine without needing it, and the edit
   expect(errors).toEqual([]);
 });
 
-test('a draft with a photo outlives a reload, a crash and a closed page; an unreadable one is dropped', async () => {
+test('a draft with a photo survives a reload, a crash and a closed page; an unreadable one is dropped', async () => {
   const { page, errors } = await enterStart();
   await startWithPhoto(page);
   await addStar(page);
@@ -243,7 +243,7 @@ test('a draft with a photo outlives a reload, a crash and a closed page; an unre
   await restore(next);
   await expect.poll(() => layers(next).count()).toBe(2);
 
-  // By itself, `close` doesn't wait until the page has gone, and so has kept its draft.
+  // With `runBeforeUnload`, `close` resolves before the page has closed and stored its draft.
   const closed = next.waitForEvent('close');
   await next.close({ runBeforeUnload: true });
   await closed;
@@ -270,9 +270,9 @@ test('every sample template opens and looks like its preview', async () => {
     const user = stage.server.signInAs(regulars[author]!.id);
     const { id, contentPath, url } = (await user.ask(MY_TEMPLATES_QUERY, { text: name })).templates[0]!;
     await open('editor', { post: { template: { id, contentPath } } });
-    // The first takes the place of nobody's work.
+    // The first template replaces no work, so the app asks nothing.
     if (place > 0) await button(page, 'Confirm').click();
-    // At a tile's size: the server draws a card without its small marks.
+    // Compared at a tile's size, because the server draws cards without their small icons.
     const preview = await sharp(await download(url))
       .resize(60)
       .toBuffer();
@@ -283,7 +283,7 @@ test('every sample template opens and looks like its preview', async () => {
       parts.filter((part) => !('text' in part) || part.text).length,
     );
   }
-  // Nor is a template left without a question that nobody has touched.
+  // Closing a template also asks first if the user hasn't changed it.
   notify({ type: 'custom', screen: 'feed', params: '{}' });
   await button(page, "Don't save").click();
   await screen(page, 'feed').waitFor();

@@ -27,7 +27,7 @@ const stage = await appForTests({ seed: true });
 
 const box = async (page: Page) => (await layers(page).boundingBox())!;
 
-test('a text is typed, restyled, moved, wrapped anew and edited, and posted as the panel showed it', async () => {
+test('a text is typed, restyled, moved, rewrapped and edited, and the post looks like the panel', async () => {
   const [ana] = await acts.addUsers(stage.server, 'ana');
   const { page, errors } = await openEditor(stage, { as: ana.id });
   const height = async () => Math.round((await box(page)).height);
@@ -80,7 +80,7 @@ test('a text is typed, restyled, moved, wrapped anew and edited, and posted as t
   expect(errors).toEqual([]);
 });
 
-test('a text pinched to a speck or far past the panel can still be caught and deleted', async () => {
+test('a text that was pinched to a tiny or a huge size can still be selected and deleted', async () => {
   const { page, errors } = await openEditor(stage);
   async function addPinched(from: number, to: number) {
     await pressMenu(page, 'text');
@@ -114,7 +114,7 @@ test('a text pinched to a speck or far past the panel can still be caught and de
   expect(errors).toEqual([]);
 });
 
-test('a double tap on Done applies nothing, a lost font is tried again, and the picture is shared and saved', async () => {
+test('a double tap on "Done" does not press "Apply", a font that failed to load is retried, and the picture is shared and saved', async () => {
   const { page, errors } = await openEditor(stage, { post: { color: '#FFFFFF' } });
   await page.route(/LuckiestGuy/, (route) => route.abort());
   await pressMenu(page, 'text');
@@ -124,7 +124,7 @@ test('a double tap on Done applies nothing, a lost font is tried again, and the 
   const bare = await box(page);
 
   await controls(page).getByLabel('BOOM').click();
-  // Or it would cover the panel's picture.
+  // Otherwise the message would cover the panel.
   await page.getByText(/try again/i).click();
   expect(await box(page)).toEqual(bare);
   await page.unrouteAll();
@@ -143,14 +143,14 @@ test('a double tap on Done applies nothing, a lost font is tried again, and the 
   expect(errors).toEqual([]);
 });
 
-test('the first text brings its tour; a rude one is held back', async () => {
+test('the first text starts its tour; an offensive one is refused', async () => {
   const { page, errors } = await openEditor(stage, withLayerTours);
   await pressMenu(page, 'text');
   await page.getByRole('textbox').fill('shit');
   await button(page, 'Done').click();
   await button(page, 'OK').click();
   await typeText(page, 'Goal');
-  // The header's two new buttons, and then what the text brings.
+  // The steps for the header's two new buttons, then those for the text.
   await walk(page, 7);
   expect(errors).toEqual([]);
 });

@@ -27,18 +27,21 @@ import {
 
 const stage = await appForTests({ seed: true });
 
-test('a post with every kind of layer is what the panel showed', async () => {
+test('a post with every kind of layer looks like the panel', async () => {
   const squad = stage.server.services.db.get<{ authorId: string; name: string }>(
     'SELECT authorId, name FROM squads WHERE NOT fantasy AND newChemistry',
   )!;
   const seed = {
     gradient: { start: '#23074d', end: '#cc5333', direction: 90 },
-    // An even height, so that the panel lies on whole pixels.
+    // With an even height, the panel's edges are on whole pixels.
     size: { width: 430, height: 644 },
   };
   const { page, errors } = await openEditor(stage, { as: squad.authorId, post: seed, viewport: largePhone });
 
-  /** Shrinks the newest layer with the wheel, moves it to a place given in fractions of the panel, and lets it go. */
+  /**
+   * Shrinks the newest layer with the wheel, moves it to a position in fractions of the panel, and deselects
+   * it.
+   */
   async function place(count: number, across: number, down: number, notches = 0) {
     await expect.poll(() => layers(page).count()).toBe(count);
     await layers(page).last().hover();
@@ -90,7 +93,7 @@ test('a post with every kind of layer is what the panel showed', async () => {
   }
 
   const shown = await panelAtRest(page);
-  // The selection frame must not reach the picture.
+  // The selection frame must not be in the picture.
   await layers(page).nth(4).click();
   await page.getByTestId('selection').waitFor();
   await apply(page);
@@ -99,7 +102,7 @@ test('a post with every kind of layer is what the panel showed', async () => {
   expect(errors).toEqual([]);
 });
 
-test('what lies over a squad is shown and posted, however many squads there are', async () => {
+test('layers above a squad are shown and posted, also with several squads', async () => {
   const panelSize = { width: 360, height: 450 };
   const cells = Array.from({ length: 20 }, (_, index) => ({
     x: 20 + (index % 4) * 80,
@@ -136,7 +139,7 @@ function withoutWebGl() {
   });
 }
 
-test('a browser without WebGL draws all the same', async () => {
+test('the editor also draws in a browser without WebGL', async () => {
   const { page, errors } = await openEditor(stage, {
     as: regulars[0]!.id,
     prepare: (page) => page.addInitScript(withoutWebGl),
@@ -151,7 +154,7 @@ test('a browser without WebGL draws all the same', async () => {
   expect(errors).toEqual([]);
 });
 
-test("the editor's tour, which goes on with the first layer and the first picture; and a squad's", async () => {
+test("the editor's tour, which continues with the first layer and the first picture; and the tour of a squad", async () => {
   const { page, open, errors } = await enter(stage, { tours: true });
   await walk(page, 5);
   await tab(page, 'Create').tap();

@@ -34,7 +34,7 @@ async function openWorkbench(season: string) {
   return card;
 }
 
-/** Taps the screen where the element is drawn, whatever lies over it. */
+/** Taps the screen at the element's position, even if another element covers it. */
 async function tapOn(target: Locator) {
   const { x, y, width, height } = (await target.boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
@@ -45,13 +45,13 @@ async function gapBetween(left: Locator, right: Locator): Promise<number> {
   return second!.x - first!.x - first!.width;
 }
 
-/** Regular and short together: art, face, flag and badges, and the icons that the season has. */
+/** The number of pictures in both sizes together: art, face, flag, badges, and the season's icons. */
 function pictureCount(season: string): number {
   if (season >= '24') return 14;
   return season >= '14' ? 9 : season === '10' ? 10 : 8;
 }
 
-test('every season draws its pictures, and nothing runs into a stat', async () => {
+test('the cards of every season show all pictures, and nothing overlaps a stat', async () => {
   for (const season of seasons) {
     const pair = page.getByTestId(`season-${season}`);
     await expect
@@ -67,14 +67,14 @@ test('every season draws its pictures, and nothing runs into a stat', async () =
     .first()
     .locator('..');
   expect(await gapBetween(withWorkRates.getByText('PHY'), workRates)).toBeGreaterThan(3);
-  // A label stands clearly nearer to its own value than to the next column.
+  // A label is clearly nearer to its own value than to the next column.
   const widest = page.getByTestId('season-14');
   const [value, label, next] = [widest.getByText('90'), widest.getByText('SHO'), widest.getByText('38')];
   expect(await gapBetween(label, next)).toBeGreaterThan(1.5 * (await gapBetween(value, label)));
   expect(errors).toEqual([]);
 });
 
-test.each(['10', '12', '21', '24'])('in season %s a finger reaches each element', async (season) => {
+test.each(['10', '12', '21', '24'])('in season %s each element can be tapped', async (season) => {
   const card = await openWorkbench(season);
   for (const name of ['Rating', 'Position', 'Nation', 'Club', 'Image', 'Pace', 'PhysicalLabel', 'Name']) {
     await tapOn(element(card, name));
@@ -82,7 +82,7 @@ test.each(['10', '12', '21', '24'])('in season %s a finger reaches each element'
   }
 });
 
-test('a hidden flag keeps its place, and a tap there brings it back', async () => {
+test('a hidden flag keeps its space, and a tap there shows it again', async () => {
   const flag = element(await openWorkbench('25'), 'Nation');
   const opacity = () => flag.evaluate((box) => getComputedStyle(box.firstElementChild!).opacity);
   const place = await flag.boundingBox();
@@ -93,7 +93,7 @@ test('a hidden flag keeps its place, and a tap there brings it back', async () =
   await expect.poll(opacity).toBe('1');
 });
 
-test('the picture of a card keeps its tints and its fitted pictures', async () => {
+test('a capture of a card keeps tints and the fit of pictures', async () => {
   const card = await openWorkbench('23');
   await page.getByRole('switch', { name: 'Silhouette' }).click();
   await expect.poll(() => element(card, 'Image').locator('img').getAttribute('src')).toMatch(/^(data|blob):/);
@@ -108,7 +108,7 @@ test('the picture of a card keeps its tints and its fitted pictures', async () =
     .resize(frame.width * 2)
     .toBuffer();
 
-  /** A few pixels that stand for one element, so that smoothed edges make no difference. */
+  /** Samples a few pixels of one element, so that antialiased edges don't matter. */
   async function sample(picture: Buffer, name: string) {
     const { x, y, width, height } = (await element(card, name).boundingBox())!;
     const px = (points: number) => Math.round(points * 2);

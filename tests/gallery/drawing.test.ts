@@ -14,7 +14,7 @@ async function colorsOf(file: Buffer) {
 
 const captured = async (page: Page) => colorsOf(await fileOf(page.getByAltText('Captured')));
 
-test('a capture shows the live canvas as it stands, sharper than the screen and without the marked views', async () => {
+test('a capture shows the current live canvas, sharper than the screen and without the views in `NotCaptured`', async () => {
   const page = await open('drawing');
   await button(page, 'Move the ball').click();
   const onScreen = async () => (await colorsOf(await page.getByTestId('drawn').screenshot()))(70, 25);
@@ -22,7 +22,7 @@ test('a capture shows the live canvas as it stands, sharper than the screen and 
 
   await button(page, 'Capture').click();
   const at = await captured(page);
-  // The line is a quarter of a screen's pixel wide.
+  // The line is a quarter of a screen pixel wide.
   expect([at(40, 20), at(41, 20), at(42, 20)]).toEqual(['1a6fe0ff', 'ffffffff', '1a6fe0ff']);
   expect([at(120, 100), at(280, 100)]).toEqual(['1a6fe0ff', 'ffb547ff']);
   expect([at(80, 320), at(280, 320)]).toEqual(['00000000', '35d185ff']);
@@ -35,7 +35,7 @@ test('a capture shows the live canvas as it stands, sharper than the screen and 
   expect(still(250, 50)).not.toBe('00000000');
 });
 
-test('a capture fails without its photo; the next one fetches it again, and waits for all 40 megapixels', async () => {
+test('a capture fails if its photo failed to load; the next one reloads it, and waits for all 40 megapixels', async () => {
   const page = await open('drawing');
   await page.route('**/legacyCard.png', (route) => route.abort());
   await button(page, 'With a late photo').click();

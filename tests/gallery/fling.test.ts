@@ -6,7 +6,7 @@ import { galleryForTests } from './kitGallery.ts';
 const open = galleryForTests();
 const END = 6000;
 
-/** What the window shows, row by row. */
+/** Returns the visible content, row by row. */
 const shown = (page: Page) =>
   page.evaluate(() =>
     [100, 300, 500].map((y) => {
@@ -15,7 +15,7 @@ const shown = (page: Page) =>
     }),
   );
 
-/** Scrolls to the end in frames that each take 60 ms, and counts the stand-ins on arriving. */
+/** Scrolls to the end in frames of 60 ms, and counts the placeholders on arrival. */
 const scrollDown = (page: Page, step: number) =>
   page.evaluate(
     async ({ step, end }) => {
@@ -30,7 +30,7 @@ const scrollDown = (page: Page, step: number) =>
     { step, end: END },
   );
 
-test('a slow device flings light cards, and ends with the very cards that one jump shows', async () => {
+test('a fling on a slow device shows placeholders, and ends with the same cards as a single jump', async () => {
   const [calm, flung] = await Promise.all([open('bench-cards'), open('bench-cards')]);
   await Promise.all([calm, flung].map((page) => page.getByText('60', { exact: true }).first().waitFor()));
 

@@ -20,7 +20,7 @@ test('every story opens from the index without an error, and names its controls'
   let story = '';
   page.on('pageerror', (error) => complaints.push(`${story}: ${error.message}`));
   page.on('console', (message) => {
-    // Some stories show a picture that is missing.
+    // Some stories show a missing picture on purpose.
     if (message.type() === 'error' && !/status of 404|gone\.png/.test(message.text()))
       complaints.push(`${story}: ${message.text()}`);
   });
@@ -42,11 +42,11 @@ test('every story opens from the index without an error, and names its controls'
   }
 });
 
-test.each(['bench-paging', 'bench-cards'])('the unlisted page %s opens by its address', async (name) => {
+test.each(['bench-paging', 'bench-cards'])('the unlisted page %s opens by its URL', async (name) => {
   await expectSound(await open(name), name);
 });
 
-test('loaders and empty states move, but not for those who asked for less motion', async () => {
+test('loaders and empty states are animated, but not for users who prefer reduced motion', async () => {
   const motions = async (options?: VisitOptions) => {
     const page = await open('placeholders', options);
     await button(page, 'Build a squad').waitFor();
@@ -56,7 +56,7 @@ test('loaders and empty states move, but not for those who asked for less motion
   expect(await motions({ reducedMotion: 'reduce' })).toBe(0);
 });
 
-test('a story gets its fixed rows without the server, and tells where a tap would lead', async () => {
+test('a story shows its sample rows without the server, and reports which screen a tap would open', async () => {
   const asked: string[] = [];
   const page = await open('user-profile', {
     prepare: async (blank) => blank.on('request', (request) => asked.push(request.url())),

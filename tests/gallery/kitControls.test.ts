@@ -8,7 +8,7 @@ const open = galleryForTests();
 const expectOutcome = (page: Page, value: unknown) => expect.poll(() => outcome(page)).toEqual(value);
 const story = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
-it('rings the focused control, but leaves a field to its frame', async () => {
+it('shows a focus ring around controls, but not around text fields', async () => {
   const page = await open('fields');
   const ringOf = async (control: Locator) => {
     await control.press('Shift');
@@ -29,7 +29,7 @@ describe('pickers', () => {
     return Math.round(Math.abs(wheel!.y + wheel!.height / 2 - row!.y - row!.height / 2));
   };
 
-  it('opens on the current row, turns by wheel and hands over the row it rests on', async () => {
+  it('opens at the current row, scrolls by wheel and returns the row at which it stops', async () => {
     const page = await open('dialogs');
     await button(page, 'Chemistry').click();
     await expect.poll(() => offCentre(page)).toBe(0);
@@ -41,7 +41,7 @@ describe('pickers', () => {
     await expectOutcome(page, '');
   });
 
-  it('takes a tapped row at once, tells rows of one name apart and cuts long ones', async () => {
+  it('selects a tapped row at once, distinguishes rows with the same name and shortens long ones', async () => {
     const page = await open('dialogs');
     await button(page, 'Event').click();
     await page.getByRole('radio', { name: 'The great winter derby of the ...' }).waitFor();
@@ -50,7 +50,7 @@ describe('pickers', () => {
     await expectOutcome(page, { id: 'cup-25', text: 'Summer Cup' });
   });
 
-  it('is turned and confirmed by keys alone', async () => {
+  it('can be used with only the keyboard', async () => {
     const page = await open('dialogs');
     await button(page, 'Chemistry').press('Enter');
     await page.getByRole('radiogroup').and(page.locator(':focus')).waitFor();
@@ -76,7 +76,7 @@ describe('pickers', () => {
   });
 });
 
-it('keeps the text of the input dialog after Cancel, clears it after OK, and gives blanks for none', async () => {
+it('keeps the text of the input dialog after Cancel, clears it after OK, and treats blanks as no text', async () => {
   const page = await open('dialogs');
   const field = page.getByRole('textbox', { name: 'Squad name' });
   await button(page, 'Name').click();
@@ -120,7 +120,7 @@ describe('ValidationInput', () => {
     expect(await field.getAttribute('aria-invalid')).toBe('true');
   });
 
-  it('refuses a swear word, except in a password or an address', async () => {
+  it('refuses a swear word, except in a password or an e-mail address', async () => {
     const page = await open('fields');
     for (const placeholder of ['Password', 'Email']) {
       await page.getByPlaceholder(placeholder).fill('shit');
@@ -169,7 +169,7 @@ it('tells screen readers the state of buttons, toggles and tabs', async () => {
   await bars.getByRole('tab', { name: 'N/A', selected: true }).waitFor();
 });
 
-it('draws the post buttons of each variant, and takes taps beside a small one', async () => {
+it('renders the post buttons of each variant, and accepts taps beside a small one', async () => {
   const page = await open('buttons');
   const heart = (variant: string, count: number) =>
     story(page, variant).getByRole('checkbox', { name: `Like, ${count}` });
@@ -191,7 +191,7 @@ it('draws the post buttons of each variant, and takes taps beside a small one', 
   await story(page, 'Player tiny').getByRole('checkbox', { name: 'Like, 1', checked: true }).waitFor();
 });
 
-it('falls back from a lost picture', async () => {
+it('shows a fallback for a missing picture', async () => {
   const avatar = (await open('pictures')).getByAltText('Avatar', { exact: true });
   await expect
     .poll(() => avatar.evaluate((image: HTMLImageElement) => image.naturalWidth))

@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, expect } from 'vitest';
 
 import { openGallery, type Stage, type VisitOptions } from '../stage/browser.ts';
 
-/** Gives a test file the gallery. A test fails when its page has thrown anything. */
+/** Opens the gallery for a test file. A test fails if its page threw an error. */
 export function galleryForTests() {
   let stage: Stage;
   let thrown: string[][] = [];
@@ -25,13 +25,13 @@ export function galleryForTests() {
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** What the page's story was last handed. */
+/** Returns the latest value that the story received from its component. */
 export async function outcome(page: Page): Promise<unknown> {
   const text = await page.getByRole('status').innerText();
   return text === 'Nothing yet' ? undefined : JSON.parse(text);
 }
 
-/** The bytes behind a shown picture. */
+/** Returns the bytes of a picture on the page. */
 export async function fileOf(picture: Locator): Promise<Buffer> {
   const bytes = await picture.evaluate(async ({ src }: HTMLImageElement) => [
     ...(await (await fetch(src)).bytes()),

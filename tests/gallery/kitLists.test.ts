@@ -42,7 +42,7 @@ const dragFinger: Drag = async (page, distance, beforeRelease) => {
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 };
 
-/** The numbers of the rows in the order in which a screen reader says them. */
+/** Returns the numbers of the rows in the order of a screen reader. */
 async function heard(devtools: CDPSession): Promise<number[]> {
   const { nodes } = await devtools.send('Accessibility.getFullAXTree');
   const byId = new Map(nodes.map((node) => [node.nodeId, node]));
@@ -54,7 +54,7 @@ async function heard(devtools: CDPSession): Promise<number[]> {
   return under(nodes[0]!.nodeId);
 }
 
-test('the Tab key and screen readers go from top to bottom, in whatever order rows were recycled', async () => {
+test('the Tab key and screen readers go from top to bottom, also after rows were recycled', async () => {
   const page = await openList('list');
   // Asked before the scrolling too: what a screen reader meets for the first time is always in order.
   const devtools = await page.context().newCDPSession(page);
@@ -95,7 +95,7 @@ describe.each(['list', 'grid'])('the paging %s', (name) => {
     await expectAsked(page, [0, 20, 40]);
   });
 
-  it('asks a failed page again at the next scroll', async () => {
+  it('retries a failed page at the next scroll', async () => {
     const page = await openList(name);
     await flip(page, 'Fail');
     await flip(page, 'Stall');
@@ -109,7 +109,7 @@ describe.each(['list', 'grid'])('the paging %s', (name) => {
     await expectAsked(page, [0, 20, 20]);
   });
 
-  it('tells of a failed first load, and a pull asks again', async () => {
+  it('shows that the first load failed, and a pull retries it', async () => {
     const page = await openList(name);
     await flip(page, 'Fail');
     await flip(page, 'None');
@@ -131,7 +131,7 @@ it.each([
   ['mouse', dragMouse],
   ['finger', dragFinger],
 ])(
-  'refreshes on a long pull by %s, and holds the band until the answer, also a failed one',
+  'refreshes after a long pull by %s, and shows the loader until the request succeeds or fails',
   async (_, drag) => {
     const page = await openList('list');
     const rest = await topOf(page, 1);
@@ -176,7 +176,7 @@ it.each([
   expect(await offsetsAsked(page)).toEqual([0, 20]);
 });
 
-it('scrolls where its screen tells it to, and does not refresh from further down', async () => {
+it('scrolls to the position that its screen sets, and refreshes only from the top', async () => {
   const page = await openList('list');
   const rest = await topOf(page, 7);
   await button(page, 'To 350').click();
@@ -187,7 +187,7 @@ it('scrolls where its screen tells it to, and does not refresh from further down
   expect(await offsetsAsked(page)).toEqual([0]);
 });
 
-it('lays grid cells side by side, and an ad across the whole row', async () => {
+it('places grid cells side by side, and an ad across the whole row', async () => {
   const page = await openList('grid');
   const [first, third, fourth] = await Promise.all([1, 3, 4].map((number) => topOf(page, number)));
   const ad = (await page.getByText('An ad for boots').boundingBox())!;

@@ -67,7 +67,7 @@ describe('bottom sheet', () => {
   const sheet = (page: Page) => page.getByRole('dialog');
   const heightShown = async (page: Page) => Math.round(640 - (await button(page, 'Close').boundingBox())!.y);
 
-  it('follows the height of its content, and closes by its owner, by a drag and by a tap on its grabber or beside it', async () => {
+  it('has the height of its content, and is closed by its screen, by a drag and by a tap on its handle or beside it', async () => {
     const page = await open('sheets');
     const gap = async () => {
       const { y, height } = (await button(page, 'Add a row').boundingBox())!;
@@ -89,7 +89,7 @@ describe('bottom sheet', () => {
     await expectOutcome(page, 'closed');
   });
 
-  it('does not press the row by which it is dragged', async () => {
+  it('does not press a row when it is dragged by it', async () => {
     const page = await open('sheets');
     await button(page, 'As high as its content').click();
     await button(page, 'Add a row').hover();
@@ -99,7 +99,7 @@ describe('bottom sheet', () => {
     expect(await button(page, 'Row 4').count()).toBe(0);
   });
 
-  it('takes the focus and keeps it until Escape, then gives it back', async () => {
+  it('traps the focus until Escape, then restores it', async () => {
     const page = await open('sheets');
     const opener = button(page, 'As high as its content');
     const waitForFocus = (name: string) => button(page, name).and(page.locator(':focus')).waitFor();
@@ -123,7 +123,7 @@ describe('bottom sheet', () => {
   });
 });
 
-it('moves a slider by drag and by key, in steps, and keeps two thumbs in order', async () => {
+it('moves a slider in steps by drag and by keyboard, and keeps two thumbs in order', async () => {
   const page = await open('menus');
   const thumb = (name: string) => page.getByRole('slider', { name });
   await drag(page, thumb('Opacity'), { x: -62 });
@@ -139,7 +139,7 @@ it('moves a slider by drag and by key, in steps, and keeps two thumbs in order',
 it('marks a menu button as new for three presses', async () => {
   const page = await open('menus');
   const sticker = button(page, 'sticker');
-  // Its own, and the mark.
+  // The button's own icon, and the mark.
   for (const pictures of [2, 2, 1]) {
     await sticker.click();
     await expect.poll(() => sticker.locator('img').count()).toBe(pictures);

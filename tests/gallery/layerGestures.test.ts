@@ -7,7 +7,7 @@ import { button, fileOf, galleryForTests, outcome } from './kitGallery.ts';
 
 const openGallery = galleryForTests();
 
-/** Left, top, width and height in the panel. */
+/** The left, top, width and height of a layer in the panel. */
 type Box = [number, number, number, number];
 
 const colours = { shape: [0x1a, 0x6f, 0xe0], text: [0xff, 0xb5, 0x47], white: [0xff, 0xff, 0xff] };
@@ -52,7 +52,7 @@ async function open() {
     at: (x: number, y: number): Point => ({ x: corner.x + x, y: corner.y + y }),
     handle: (edge: string) => page.getByTestId(`handle-${edge}`),
     expectReports: (reports: string[]) => expect.poll(() => outcome(page)).toEqual(reports),
-    /** The drawing and the view that takes the fingers must agree. */
+    /** The drawn layer and the view that receives its touches must have the same frame. */
     async expectLayer(kind: 'shape' | 'text', box: Box) {
       await expectView({ shape, text }[kind], box);
       const drawn = async () => boxOfColour(await page.screenshot({ clip: corner }), colours[kind]);
@@ -68,7 +68,7 @@ async function open() {
   };
 }
 
-/** In two steps and past every line. */
+/** Drags in two steps, too fast to snap to a guide line. */
 async function pull(page: Page, what: Locator, dx: number, dy: number, options?: DragOptions) {
   const from = await centreOf(what);
   await drag(page, from, { x: from.x + dx, y: from.y + dy }, { steps: 2, ...options });
@@ -79,46 +79,49 @@ const around = ({ x, y }: Point, radius: number, angle: number): [Point, Point] 
   { x: x + radius * Math.cos(angle), y: y + radius * Math.sin(angle) },
 ];
 
-test.each(['mouse', 'touch'] as const)('by %s a layer follows exactly, and then its record', async (by) => {
-  const { page, shape, text, selection, expectLayer, expectReports } = await open();
-  const trail = await shape.evaluateHandle((element) => {
-    const tops: number[] = [];
-    (function note() {
-      tops.push(element.getBoundingClientRect().y);
-      requestAnimationFrame(note);
-    })();
-    return tops;
-  });
-  await pull(page, shape, -20, 170, {
-    by,
-    whileHeld: async () => {
-      await expectLayer('shape', [20, 220, 100, 100]);
-      await expectReports([]);
-    },
-  });
-  await expectReports(['stop 1']);
-  await pull(page, text, 20, 60, { by });
-  await expectLayer('text', [220, 130, 90, 40]);
-  await expectLayer('shape', [20, 220, 100, 100]);
-  const tops = await trail.jsonValue();
-  expect(tops, 'it never steps back').toEqual(tops.toSorted((a, b) => a - b));
-  expect(await selection.count(), 'a drag is no tap').toBe(0);
+test.each(['mouse', 'touch'] as const)(
+  'by %s a layer follows exactly, and its record is updated afterwards',
+  async (by) => {
+    const { page, shape, text, selection, expectLayer, expectReports } = await open();
+    const trail = await shape.evaluateHandle((element) => {
+      const tops: number[] = [];
+      (function note() {
+        tops.push(element.getBoundingClientRect().y);
+        requestAnimationFrame(note);
+      })();
+      return tops;
+    });
+    await pull(page, shape, -20, 170, {
+      by,
+      whileHeld: async () => {
+        await expectLayer('shape', [20, 220, 100, 100]);
+        await expectReports([]);
+      },
+    });
+    await expectReports(['stop 1']);
+    await pull(page, text, 20, 60, { by });
+    await expectLayer('text', [220, 130, 90, 40]);
+    await expectLayer('shape', [20, 220, 100, 100]);
+    const tops = await trail.jsonValue();
+    expect(tops, 'it never steps back').toEqual(tops.toSorted((a, b) => a - b));
+    expect(await selection.count(), 'a drag is no tap').toBe(0);
 
-  await button(page, 'Undo all').click();
-  await expectLayer('shape', [40, 50, 100, 100]);
-  await expectLayer('text', [200, 70, 90, 40]);
+    await button(page, 'Undo all').click();
+    await expectLayer('shape', [40, 50, 100, 100]);
+    await expectLayer('text', [200, 70, 90, 40]);
 
-  await button(page, 'Refuse changes').click();
-  await pull(page, shape, -20, 170, { by });
-  await expectReports(['stop 1', 'stop 2', 'stop 1']);
-  await expectLayer('shape', [40, 50, 100, 100]);
-});
+    await button(page, 'Refuse changes').click();
+    await pull(page, shape, -20, 170, { by });
+    await expectReports(['stop 1', 'stop 2', 'stop 1']);
+    await expectLayer('shape', [40, 50, 100, 100]);
+  },
+);
 
-test('a slow move snaps to a line, which shows and fades; the next move starts from there', async () => {
+test('a slow move snaps to a guide line, which appears and fades; the next move starts from there', async () => {
   const { page, shape, at, expectView } = await open();
   const guide = page.getByTestId('guide-panel-vertical');
   const opacity = () => guide.evaluate((line) => Number(getComputedStyle(line).opacity));
-  // The shape's centre stays a point short of the panel's.
+  // The shape's centre stops one point before the panel's.
   let creep = 0;
   await drag(page, at(90, 100), at(169, 235), {
     whileHeld: async () => {
@@ -136,7 +139,7 @@ test('a slow move snaps to a line, which shows and fades; the next move starts f
   await expectView(shape, [20, 225, 100, 100]);
 });
 
-test('two fingers size and turn a layer, on it or beside it, and so does the wheel', async () => {
+test('two fingers resize and rotate a layer, on it or beside it, and so does the wheel', async () => {
   const { page, shape, selection, at, select, expectLayer, expectView, expectReports } = await open();
   const beside = at(90, 300);
   await twoFingers(page, (share) => around(beside, 20 + 20 * share, 0));
@@ -151,7 +154,7 @@ test('two fingers size and turn a layer, on it or beside it, and so does the whe
   await expectLayer('shape', [15, 25, 150, 150]);
   await twoFingers(page, (share) => around(beside, 60 - 30 * share, 0));
   await expectLayer('shape', [52.5, 62.5, 75, 75]);
-  // One finger on it, one beside it.
+  // One finger is on the layer, the other beside it.
   await twoFingers(page, (share) => [at(90, 100 - 20 * share), at(90, 220 + 20 * share)]);
   await expectLayer('shape', [40, 50, 100, 100]);
   await expectReports(['stop 1', 'stop 1', 'stop 1', 'stop 1']);

@@ -5,7 +5,7 @@ import { centreOf, drag, type Point } from '../stage/dragSteps.ts';
 import { button, galleryForTests, outcome } from './kitGallery.ts';
 
 const open = galleryForTests();
-/** Also one that the bench has taken out of sight. */
+/** Finds a card, also one that is hidden with the bench. */
 const card = (page: Page, name: string) =>
   page.getByRole('button', { name: `${name}, `, includeHidden: true });
 const slot = (page: Page, index: number) => page.getByTestId(`slot-${index}`);
@@ -27,7 +27,7 @@ async function openBench(page: Page) {
   await page.getByRole('button', { name: 'SUBS', expanded: true }).waitFor();
 }
 
-/** Notes the card's middle in every frame, until the answer is called. */
+/** Records the card's centre in every frame. Returns a function that returns all points so far. */
 async function record(card: Locator) {
   const trail = await card.evaluateHandle((element) => {
     const points: Point[] = [];
@@ -41,11 +41,11 @@ async function record(card: Locator) {
   return () => trail.jsonValue();
 }
 
-/** Upwards in value, between two frames. */
+/** Returns the largest increase between two frames. */
 const longestStep = (way: number[]) => Math.max(...way.slice(1).map((value, index) => value - way[index]!));
 
 describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
-  test('a card follows and swaps once, and neither card ever steps back', async () => {
+  test('a card follows and swaps once, and neither card ever moves backwards', async () => {
     const page = await open('pitch');
     const [striker, defender] = [card(page, 'Roux'), card(page, 'Garnier')];
     const chemistry = page.getByRole('group', { name: 'CHEMISTRY' });
@@ -71,7 +71,7 @@ describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
     expect(longestStep(down!.map((y) => -y))).toBeLessThan(2);
   });
 
-  test('a card dropped beside every slot glides back, and only a tap is a press', async () => {
+  test('a card dropped outside all slots glides back, and only a tap counts as a press', async () => {
     const page = await open('pitch');
     await drag(page, card(page, 'Roux'), { x: 290, y: 545 }, { by });
     await expectIn(page, 'Roux', 1);
@@ -80,7 +80,7 @@ describe.each(['mouse', 'touch'] as const)('by %s', (by) => {
     await expectReports(page, ['press Okafor']);
   });
 
-  test('the bench takes a starter in front of the goalkeeper, and its cards go down with it', async () => {
+  test('the bench accepts a starter in front of the goalkeeper, and its cards close with it', async () => {
     const page = await open('pitch');
     await openBench(page);
     const [cell, keeper] = await Promise.all([centreOf(slot(page, 13)), centreOf(slot(page, 10))]);
@@ -109,7 +109,7 @@ test('each card keeps its slot number in another formation', async () => {
   await expectIn(page, 'Okafor', 4);
 });
 
-test("where nothing can be edited starters stay, and a substitute's refused swap glides back", async () => {
+test("in a read-only squad starters can't be dragged, and a substitute whose swap is refused glides back", async () => {
   const page = await open('pitch&view');
   await drag(page, await centreOf(slot(page, 1)), slot(page, 4));
   await openBench(page);
@@ -119,7 +119,7 @@ test("where nothing can be edited starters stay, and a substitute's refused swap
   await expectIn(page, 'Okafor', 4);
 });
 
-test('the share picture takes taps but no drags', async () => {
+test('the picture for sharing accepts taps but no drags', async () => {
   const page = await open('pitch&share');
   await drag(page, card(page, 'Roux'), slot(page, 4));
   await card(page, 'Mori').tap();

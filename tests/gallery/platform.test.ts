@@ -62,7 +62,7 @@ async function downloaded(label: string) {
   return { name: download.suggestedFilename(), format, width, height, red, blue };
 }
 
-test('alerts take the focus, keep it, and obey Enter and Escape', async () => {
+test('alerts trap the focus, and react to Enter and Escape', async () => {
   await open();
   await button('Alert').click();
   await dialog('Save this squad?').waitFor();
@@ -90,7 +90,7 @@ test('alerts take the focus, keep it, and obey Enter and Escape', async () => {
   await expectOutcome('Dialogs', 'both seen');
 });
 
-test('action sheets answer what was chosen', async () => {
+test('action sheets return the choice', async () => {
   await open();
   await button('Action sheet').click();
   await inDialog('Report').click();
@@ -100,7 +100,7 @@ test('action sheets answer what was chosen', async () => {
   await expectOutcome('Dialogs', 2);
 });
 
-test('a flash message is announced, lies over dialogs, and goes with a tap', async () => {
+test('a flash message is announced, covers dialogs, and closes on a tap', async () => {
   await open();
   await button('Info').click();
   await button('Action sheet').click();
@@ -110,7 +110,7 @@ test('a flash message is announced, lies over dialogs, and goes with a tap', asy
   expect(await dialog().count()).toBe(1);
 });
 
-test('a picked photo is cropped where the frame was moved, outlasts a reload, and is saved', async () => {
+test('a picked photo is cropped to the moved frame, survives a reload, and is saved', async () => {
   await open();
   await button('Avatar').click();
   await pickFile(inDialog('Photo from Library'), await twoColours());
@@ -133,7 +133,7 @@ test('a picked photo is cropped where the frame was moved, outlasts a reload, an
   });
 });
 
-test('a free crop keeps the pixels of its own shape, and a JPEG of it fits its box', async () => {
+test('a free crop keeps its ratio and resolution, and its JPEG fits the given box', async () => {
   await open();
   await pickFile(button('Library, free crop'), await twoColours());
   const area = (await page.getByRole('group', { name: 'Crop area' }).boundingBox())!;
@@ -154,7 +154,7 @@ test('a free crop keeps the pixels of its own shape, and a JPEG of it fits its b
   expect(await downloaded('Save picture')).toMatchObject({ format: 'png', width: 200 });
 });
 
-test('the clear parts of a photo are white in its JPEG', async () => {
+test('the transparent parts of a photo are white in its JPEG', async () => {
   await open();
   const clear = { width: 40, height: 40, channels: 4, background: 'transparent' } as const;
   await pickFile(button('Library'), await sharp({ create: clear }).png().toBuffer());
@@ -162,8 +162,8 @@ test('the clear parts of a photo are white in its JPEG', async () => {
   expect(await downloaded('Save as JPG')).toMatchObject({ format: 'jpeg', red: 1, blue: 1 });
 });
 
-// Safari stores nothing else in a private window, and freezes a page that is left with all that it holds.
-test('files are stored as bytes, and a page that is left lets go of them', async () => {
+// In private windows, Safari stores only bytes. It also keeps the memory of a page that the user has left.
+test('files are stored as bytes, and a page releases them when the user leaves it', async () => {
   await open();
   await pickFile(button('Library'), await twoColours());
   await button('Save as JPG').waitFor();
@@ -184,7 +184,7 @@ test('files are stored as bytes, and a page that is left lets go of them', async
   expect(held).toEqual([[true], undefined]);
 });
 
-test('a photo that the browser refuses to store can be used all the same', async () => {
+test('a photo that the browser refuses to store can still be used', async () => {
   const refuse = () => {
     IDBObjectStore.prototype.put = () => {
       throw new DOMException('Full', 'QuotaExceededError');
@@ -196,7 +196,7 @@ test('a photo that the browser refuses to store can be used all the same', async
   expect(await downloaded('Save as JPG')).toMatchObject({ format: 'jpeg', red: 0.5 });
 });
 
-test('a photo taken sideways comes upright, and a file that is no picture is explained', async () => {
+test('a photo taken sideways is rotated upright, and a file that is no picture shows a message', async () => {
   await open();
   const sideways = await sharp(await twoColours())
     .withMetadata({ orientation: 6 })
@@ -210,7 +210,7 @@ test('a photo taken sideways comes upright, and a file that is no picture is exp
   await expectOutcome('Photos', { failed: 'User cancelled image selection' });
 });
 
-test('the camera takes a photo and is switched off after it', async () => {
+test('the camera takes a photo and is then switched off', async () => {
   await open();
   await button('Camera').click();
   await expect.poll(focused).toBe('Take photo');
@@ -222,7 +222,7 @@ test('the camera takes a photo and is switched off after it', async () => {
   expect(await stream.evaluate(({ active }) => active)).toBe(false);
 });
 
-test('a refused camera is told apart from a refused library', async () => {
+test('a refused camera and a refused library show different messages', async () => {
   await open();
   await page.evaluate(() => {
     navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('No', 'NotAllowedError'));
@@ -231,7 +231,7 @@ test('a refused camera is told apart from a refused library', async () => {
   await expectOutcome('Photos', { failed: 'Camera permission missing' });
 });
 
-test('without a share sheet a link goes to the clipboard, or its user copies it himself', async () => {
+test('without a share sheet a link is copied to the clipboard, or shown for copying', async () => {
   await open({ permissions: ['clipboard-read', 'clipboard-write'] });
   await page.evaluate(() => void (navigator.canShare = () => false));
   await button('Share link').click();

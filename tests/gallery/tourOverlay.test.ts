@@ -34,7 +34,7 @@ async function expectNoTour(page: Page) {
   expect(await tooltip(page).count()).toBe(0);
 }
 
-test('a tour lights up each control in view, goes on after a tutorial, and is over for good', async () => {
+test('a tour highlights each visible control, continues after a tutorial, and never comes back', async () => {
   const page = await startTour();
   await expectStep(page, '1/5', 'Avatar', ['Skip', 'Next']);
   await press(page, 'Next');
@@ -56,10 +56,10 @@ test('a tour lights up each control in view, goes on after a tutorial, and is ov
   await expectNoTour(page);
 });
 
-test('after Skip the later steps come at the next visit, on the screen in front', async () => {
+test('after "Skip", the remaining steps come at the next visit, on the front screen', async () => {
   const page = await startTour();
   await page.getByPlaceholder('Likes').fill('typed');
-  // A tour waits while somebody is typing.
+  // A tour waits while the user is typing.
   await tooltip(page).waitFor({ state: 'detached' });
   await page.getByPlaceholder('Likes').blur();
   await press(page, 'Next');
