@@ -13,7 +13,7 @@ const viewLibraries = /node_modules\/(react-native-(?!web)|expo|@react-navigatio
 /** The two modules of Skia that `testEngine.ts` replaces. Only tests that import Skia load CanvasKit. */
 const skiaInNode = /react-native-skia\/.*\/(skia\/Skia|SkiaPictureViewNativeComponent)(\.web)?\.(js|ts)$/;
 
-/** Resolves view libraries as Metro does for browsers: to their ES build, and to `.web` files if there are any. */
+/** Resolves view libraries as Metro does for browsers: their ES build, and `.web` files where they exist. */
 const webFiles: Plugin = {
   name: 'web-files',
   enforce: 'pre',

@@ -38,10 +38,10 @@ test('new followers are counted on the bell, and following back never unfollows'
   await followButton(page, metElsewhere).click();
   await followButton(page, metElsewhere).waitFor({ state: 'detached' });
 
-  const answer = faults.hold({ path: '/graphql', body: 'mutation FOLLOW', status: 500 });
+  const held = faults.hold({ path: '/graphql', body: 'mutation FOLLOW', status: 500 });
   await followButton(page, fan).click();
   await followButton(page, fan).waitFor({ state: 'detached' });
-  answer.release();
+  held.release();
   await sees(page, 'Please try again later');
   await followButton(page, fan).dblclick({ delay: 40 });
   await expect.poll(() => followedBy(me)).toContain(fan.username);
@@ -95,11 +95,11 @@ test("news of a squad's comment opens its tag and its thread, and the next user 
 
   await signOut(page);
   await signIn(page, next.username);
-  const answer = stage.server.faults.hold({ path: '/graphql', body: 'USER_ACTIVITY_QUERY' });
+  const held = stage.server.faults.hold({ path: '/graphql', body: 'USER_ACTIVITY_QUERY' });
   await button(page, 'News').click();
-  await answer.arrived;
+  await held.arrived;
   expect(await page.getByText(critic.username).count()).toBe(0);
-  answer.release();
+  held.release();
   await sees(page, 'No news yet');
 });
 

@@ -56,48 +56,48 @@ async function inSight(page: Page, text: string) {
 
 test('two users chat, and only messages that they have not seen count as unread', async () => {
   const [ana, ben] = [await addUser('ana_writes'), await addUser('ben_answers')];
-  const [{ page: hers }, { page: his }] = await Promise.all([enterAs(ana), enterAs(ben)]);
+  const [{ page: anaPage }, { page: benPage }] = await Promise.all([enterAs(ana), enterAs(ben)]);
 
-  await button(hers, 'Conversations').click();
-  await hers.getByText('No conversations yet!').waitFor();
-  await pickContact(hers, ben);
-  await hers.getByText('No messages yet').waitFor();
+  await button(anaPage, 'Conversations').click();
+  await anaPage.getByText('No conversations yet!').waitFor();
+  await pickContact(anaPage, ben);
+  await anaPage.getByText('No messages yet').waitFor();
   const creation = stage.server.faults.hold({
     path: '/graphql',
     body: 'mutation CREATE_CONVERSATION',
     lost: true,
   });
-  await write(hers, 'Seen my new squad?');
-  await hers.getByText('Creating conversation').waitFor();
+  await write(anaPage, 'Seen my new squad?');
+  await anaPage.getByText('Creating conversation').waitFor();
   creation.release();
-  await bubble(hers, 'Seen my new squad?').waitFor();
-  await composer(hers).fill('Be honest');
-  await button(hers, 'Send').dblclick();
+  await bubble(anaPage, 'Seen my new squad?').waitFor();
+  await composer(anaPage).fill('Be honest');
+  await button(anaPage, 'Send').dblclick();
 
-  await button(his, 'Conversations, 2').click();
-  await expect.poll(() => conversationWith(his, ana).innerText()).toMatch(/Be honest\s+\d+s\s+2$/);
-  await conversationWith(his, ana).click();
-  await his.getByRole('group', { name: ana.username }).getByText('Be honest').waitFor();
-  const spoken = hers.getByText(`${ben.username}: Needs a keeper`).waitFor();
-  await write(his, 'Needs a keeper');
+  await button(benPage, 'Conversations, 2').click();
+  await expect.poll(() => conversationWith(benPage, ana).innerText()).toMatch(/Be honest\s+\d+s\s+2$/);
+  await conversationWith(benPage, ana).click();
+  await benPage.getByRole('group', { name: ana.username }).getByText('Be honest').waitFor();
+  const spoken = anaPage.getByText(`${ben.username}: Needs a keeper`).waitFor();
+  await write(benPage, 'Needs a keeper');
   await spoken;
-  await bubble(hers, 'Needs a keeper').waitFor();
-  await write(hers, 'Rude');
-  await bubble(his, 'Rude').waitFor();
+  await bubble(anaPage, 'Needs a keeper').waitFor();
+  await write(anaPage, 'Rude');
+  await bubble(benPage, 'Rude').waitFor();
   await expect.poll(async () => [await unreadOf(ana), await unreadOf(ben)]).toEqual([0, 0]);
 
-  await button(screen(his, 'messages'), ana.username).last().click();
-  await screen(his, 'userByNameProfile').waitFor();
-  await write(hers, 'Still there?');
+  await button(screen(benPage, 'messages'), ana.username).last().click();
+  await screen(benPage, 'userByNameProfile').waitFor();
+  await write(anaPage, 'Still there?');
   await expect.poll(() => unreadOf(ben)).toBe(1);
-  await goBack(his);
-  await bubble(his, 'Still there?').waitFor();
+  await goBack(benPage);
+  await bubble(benPage, 'Still there?').waitFor();
   await expect.poll(() => unreadOf(ben)).toBe(0);
 
-  await goBack(his);
-  await expect.poll(() => conversationWith(his, ana).innerText()).toMatch(/Still there\?\s+\d+s$/);
-  await goBack(his);
-  await button(his, 'Conversations').waitFor();
+  await goBack(benPage);
+  await expect.poll(() => conversationWith(benPage, ana).innerText()).toMatch(/Still there\?\s+\d+s$/);
+  await goBack(benPage);
+  await button(benPage, 'Conversations').waitFor();
 });
 
 test('a text that fails or is refused stays in the composer, and never goes to another chat', async () => {
@@ -290,48 +290,48 @@ test('a squad, a post and a player are sent as messages, and their pictures open
     "SELECT id, season FROM players WHERE season = '25'",
   )!;
   const post = db.get<{ id: string }>("SELECT id FROM posts WHERE kind = 'post'")!;
-  const [{ page: hers, open }, { page: his, open: openHis }] = await Promise.all([
+  const [{ page: anaPage, open }, { page: benPage, open: openForBen }] = await Promise.all([
     enterAs(ana),
     enterAs(ben),
   ]);
-  await openHis('messages', { contact: { id: ana.id, username: ana.username } });
-  await his.getByText('No messages yet').waitFor();
+  await openForBen('messages', { contact: { id: ana.id, username: ana.username } });
+  await benPage.getByText('No messages yet').waitFor();
 
   const pictureName = `Enlarge picture, ${ana.username}`;
   async function check(sent: number, link: string) {
-    await hers.getByText('Completed!').click();
-    const pictures = button(screen(his, 'messages'), pictureName);
+    await anaPage.getByText('Completed!').click();
+    const pictures = button(screen(benPage, 'messages'), pictureName);
     await expect.poll(() => pictures.count()).toBe(sent);
     await pictures.last().click();
-    await button(his, link).click();
+    await button(benPage, link).click();
   }
 
   await open('squad', { squad: { ...squad, mySquad: true } });
-  await button(hers, 'Share Squad').click();
-  await hers.getByRole('button', { name: 'Direct message' }).click();
-  await pickContact(hers, ben);
-  await screen(hers, 'squad').waitFor();
+  await button(anaPage, 'Share Squad').click();
+  await anaPage.getByRole('button', { name: 'Direct message' }).click();
+  await pickContact(anaPage, ben);
+  await screen(anaPage, 'squad').waitFor();
   await check(1, 'Check squad');
-  await screen(his, 'squad').waitFor();
-  await goBack(his);
+  await screen(benPage, 'squad').waitFor();
+  await goBack(benPage);
 
   await open('comments', { postId: post.id, header: 2 });
-  await button(screen(hers, 'comments'), 'Send to a chat').click();
-  await conversationWith(hers, ben).dblclick();
-  await screen(hers, 'comments').waitFor();
+  await button(screen(anaPage, 'comments'), 'Send to a chat').click();
+  await conversationWith(anaPage, ben).dblclick();
+  await screen(anaPage, 'comments').waitFor();
   await check(2, 'Check profile');
-  await screen(his, 'userByNameProfile').waitFor();
-  await goBack(his);
+  await screen(benPage, 'userByNameProfile').waitFor();
+  await goBack(benPage);
 
   await open('playerDetails', { ...player, fullname: '', platform: 'ps' });
   stage.server.faults.add({ path: '/files', method: 'PUT', status: 500 });
-  await button(screen(hers, 'playerDetails'), 'Send to a chat').click();
-  await conversationWith(hers, ben).click();
-  await hers.getByText('Please try again later').click();
-  await button(screen(hers, 'playerDetails'), 'Send to a chat').click();
-  await conversationWith(hers, ben).click();
+  await button(screen(anaPage, 'playerDetails'), 'Send to a chat').click();
+  await conversationWith(anaPage, ben).click();
+  await anaPage.getByText('Please try again later').click();
+  await button(screen(anaPage, 'playerDetails'), 'Send to a chat').click();
+  await conversationWith(anaPage, ben).click();
   await check(3, 'Close');
-  await button(his, pictureName).last().click();
-  await button(his, 'Check player').click();
-  await screen(his, 'playerDetails').waitFor();
+  await button(benPage, pictureName).last().click();
+  await button(benPage, 'Check player').click();
+  await screen(benPage, 'playerDetails').waitFor();
 });

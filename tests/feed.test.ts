@@ -93,14 +93,14 @@ test('a like shows in the next frame, and no other post re-renders', async () =>
     return list;
   });
 
-  const answer = page.waitForResponse((response) => !!response.request().postData()?.includes('LIKE'));
+  const liked = page.waitForResponse((response) => !!response.request().postData()?.includes('LIKE'));
   const checked = await heart(page, 'Second').evaluate(async (box: HTMLElement) => {
     box.click();
     await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
     return box.ariaChecked;
   });
   expect(checked).toBe('true');
-  await answer;
+  await liked;
   await page.waitForTimeout(300);
   expect(await rerendered.evaluate((list) => list())).toEqual([expect.stringContaining('Second')]);
 });
@@ -255,13 +255,13 @@ test('an empty feed can be pulled to refresh, and reloads when it is opened agai
 
 test('"Following" loads when it is first shown, and links to accounts while it is empty', async () => {
   await acts.post(ana, 'Hello');
-  const asked: string[] = [];
+  const requests: string[] = [];
   const { page, open } = await enter(stage, {
     as: ben.id,
-    prepare: async (page) => page.on('request', (request) => asked.push(request.postData() ?? '')),
+    prepare: async (page) => page.on('request', (request) => requests.push(request.postData() ?? '')),
   });
   await post(page, 'Hello').waitFor();
-  expect(asked.join()).not.toContain('userFeed');
+  expect(requests.join()).not.toContain('userFeed');
   await tab(page, 'Search').click();
   await open('tagFeed', { tag: 'totw' });
   await tab(page, 'Posts').click();

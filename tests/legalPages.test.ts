@@ -22,10 +22,10 @@ test('terms and privacy show their pages with a way back, in a tab and over a mo
 test('a page that failed to load loads by itself when the server is back', async () => {
   const { page, open } = await enter(stage);
   stage.server.faults.add({ path: '/terms', status: 503 });
-  const answer = stage.server.faults.hold({ path: '/terms' });
+  const held = stage.server.faults.hold({ path: '/terms' });
   await open('terms');
   await screen(page, 'terms').getByText('Server error').waitFor();
-  answer.release();
+  held.release();
   await screen(page, 'terms')
     .frameLocator('iframe')
     .getByRole('heading', { name: 'Terms of Service' })

@@ -37,7 +37,7 @@ async function choose(page: Page, name: string, setting: string) {
   await button(page, setting).click();
 }
 
-test('an author likes his template, moves it to the store, and deletes it', async () => {
+test('an author likes a template of their own, moves it to the store, and deletes it', async () => {
   const me = await stage.server.addUser();
   await saveTemplate(me, 'Derby day', 'private');
   const stored = async () => (await me.ask(MY_TEMPLATES_QUERY, { text: '' })).templates;
@@ -192,12 +192,12 @@ test('an upload keeps special characters in its title and shows its picture; a r
 test('an upload that ends after the user has left closes nothing else', async () => {
   const { page, open } = await enterEditor(await stage.server.addUser());
   await open('assetsGroup', samples.assetsGroup);
-  const answer = stage.server.faults.hold({ path: '/graphql', body: 'mutation ADD_ASSET' });
+  const held = stage.server.faults.hold({ path: '/graphql', body: 'mutation ADD_ASSET' });
   await addTitledPhoto(page, 'Late');
   await page.getByRole('button', { name: 'ADD', disabled: true }).waitFor();
   await goBack(page);
   await open('templateStore');
-  answer.release();
+  held.release();
   await page.getByText('Completed!').waitFor();
   await tab(page, 'Sorvani').click();
 });

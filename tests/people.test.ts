@@ -33,14 +33,14 @@ test('a new follower appears without a reload; a double tap follows them back on
   await page.getByText('Nobody follows you yet').waitFor();
 
   await follow(fan, me);
-  const answer = stage.server.faults.hold({ ...followRequest, worked: true, lost: true });
+  const held = stage.server.faults.hold({ ...followRequest, worked: true, lost: true });
   await button(row(page, fan), 'Follow').dblclick();
   await button(row(page, fan), 'Following').waitFor();
   await expect.poll(() => followedBy(me)).toEqual([fan.username]);
 
   await open('followingList', { id: me.id });
   await button(screen(page, 'followingList'), 'Following').click();
-  answer.release();
+  held.release();
   await expect.poll(() => followedBy(me)).toEqual([]);
   await goBack(page);
   await button(screen(page, 'followersList'), 'Follow').waitFor();
@@ -55,10 +55,10 @@ test('a follow that fails shows a message, is undone, and can be retried', async
   const { page, open } = await enterAs(me);
   await open('followersList', { id: me.id });
 
-  const answer = stage.server.faults.hold({ ...followRequest, status: 500 });
+  const held = stage.server.faults.hold({ ...followRequest, status: 500 });
   await button(row(page, fan), 'Follow').click();
   await button(row(page, fan), 'Following').waitFor();
-  answer.release();
+  held.release();
   await page.getByText('Please try again later').waitFor();
 
   await button(row(page, fan), 'Follow').click();
@@ -79,10 +79,10 @@ test('followers recover from a failed load, load further pages, and come from th
 
   await goBack(page);
   await screen(page, 'followersList').waitFor({ state: 'detached' });
-  const answer = stage.server.faults.hold(request);
+  const held = stage.server.faults.hold(request);
   await open('followersList', { id });
   await row(page, followers[0]!).waitFor();
-  answer.release();
+  held.release();
 });
 
 test('the users who like a post can be followed, except oneself', async () => {

@@ -200,10 +200,10 @@ test('a user chooses a club and a nation, sees a new follower appear, and opens 
   }
   await tab(page, 'Profile').click();
 
-  const answer = stage.server.faults.hold({ path: '/graphql', body: 'CHANGE_CLUB' });
+  const held = stage.server.faults.hold({ path: '/graphql', body: 'CHANGE_CLUB' });
   await choose(/Select a club/, 'Torrerosso Calcio');
   await button(page, /^CLUB\s*Torrerosso Calcio/).waitFor();
-  answer.release();
+  held.release();
   await expect.poll(stored).toMatchObject({ clubDetails: { name: 'Torrerosso Calcio' } });
 
   const refusal = failing('CHANGE_NATION');

@@ -57,9 +57,10 @@ test('a mistyped name finds the cards of its player, is suggested again later an
   const { page } = await openSearch();
   await searchField(page).click();
   await sees(page, "Let's Find Players!");
-  const asked: string[] = [];
+  const searches: string[] = [];
   page.on('request', (request) => {
-    if (request.postData()?.includes('PLAYER_FUSE_SEARCH')) asked.push(request.postDataJSON().variables.text);
+    if (request.postData()?.includes('PLAYER_FUSE_SEARCH'))
+      searches.push(request.postDataJSON().variables.text);
   });
 
   const mistyped = `${fullname.slice(0, -3)}x${fullname.slice(-2)}`.toLowerCase();
@@ -70,7 +71,7 @@ test('a mistyped name finds the cards of its player, is suggested again later an
   const own = all.filter((card) => card.fullname === fullname).map(({ label }) => label);
   await expect.poll(async () => (await labels(page)).sort()).toEqual(own.sort());
   // On a slow machine, the app may already search for the half-typed name.
-  expect([asked.includes('ab'), asked.at(-1)]).toEqual([false, mistyped]);
+  expect([searches.includes('ab'), searches.at(-1)]).toEqual([false, mistyped]);
 
   await searchField(page).click();
   await offered(page, fullname).waitFor();

@@ -61,11 +61,11 @@ test('a profile gets photos, texts and a platform, keeps them through a failure 
   await screen(page, 'editUsername').waitFor();
   await goBack(page);
 
-  const answer = stage.server.faults.hold({ path: '/graphql', body: 'UPDATE_USER_DETAILS', status: 500 });
+  const held = stage.server.faults.hold({ path: '/graphql', body: 'UPDATE_USER_DETAILS', status: 500 });
   await button(page, 'SAVE').click();
-  await answer.arrived;
+  await held.arrived;
   expect(await name.isEditable()).toBe(false);
-  answer.release();
+  held.release();
   await sees(page, 'Please try again later');
   expect(await stored()).toEqual(before);
 
@@ -102,10 +102,10 @@ test('a double tap unblocks one user, and a failure brings the row back', async 
 
   const later = await enter(stage, { as: me.id });
   await later.open('blockedUsers');
-  const answer = stage.server.faults.hold({ path: '/graphql', body: 'UNBLOCK_USER', status: 500 });
+  const held = stage.server.faults.hold({ path: '/graphql', body: 'UNBLOCK_USER', status: 500 });
   await button(later.page, 'Unblock').click();
   await later.page.getByText(second!.username).waitFor({ state: 'detached' });
-  answer.release();
+  held.release();
   await sees(later.page, 'Please try again later');
   await sees(later.page, second!.username);
 });

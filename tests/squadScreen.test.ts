@@ -16,7 +16,7 @@ import { drag } from './stage/dragSteps.ts';
 
 const stage = await appForTests({ seed: true });
 
-async function newcomer() {
+async function enterAsNewUser() {
   const user = await stage.server.addUser();
   return { user, ...(await enter(stage, { as: user.id })) };
 }
@@ -51,7 +51,7 @@ async function name(page: Page, text: string) {
 }
 
 test('a squad is built, rearranged, saved once, and is the same on another device', async () => {
-  const { page, open, user } = await newcomer();
+  const { page, open, user } = await enterAsNewUser();
   await open('squad');
   for (const { pos } of formationByName('433').cards) await fill(page, pos);
   await button(page, 'Save').click();
@@ -90,7 +90,7 @@ test('a squad is built, rearranged, saved once, and is the same on another devic
 });
 
 test('an unsaved squad survives a crash, until the user discards it', async () => {
-  const { page, open } = await newcomer();
+  const { page, open } = await enterAsNewUser();
   await open('squad');
   await fill(page, 'GK');
   const next = await crash(page);
@@ -109,7 +109,7 @@ test('an unsaved squad survives a crash, until the user discards it', async () =
 });
 
 test("a squad doesn't need a name, and a double click in the name dialog presses nothing behind it", async () => {
-  const { page, open } = await newcomer();
+  const { page, open } = await enterAsNewUser();
   await open('squad');
   await fill(page, 'GK');
   await button(page, 'Save').click();
@@ -120,7 +120,7 @@ test("a squad doesn't need a name, and a double click in the name dialog presses
 });
 
 test("another user's squad is liked and copied, and the copy duplicated under a name and deleted", async () => {
-  const { page, open, user } = await newcomer();
+  const { page, open, user } = await enterAsNewUser();
   const { id } = someonesSquad();
   const { db } = stage.server.services;
   db.run("DELETE FROM squad_cards WHERE squadId = :id AND squadPosition = 'pos0'", { id });
@@ -178,7 +178,7 @@ test('a failed save keeps the edits, leaving always asks before discarding them,
 });
 
 test('a fantasy squad buys and sells only what the review has confirmed', async () => {
-  const { page, open, notify, user } = await newcomer();
+  const { page, open, notify, user } = await enterAsNewUser();
   const squads = async () => (await user.ask(USER_FANTASY_SQUADS_QUERY, { id: user.id })).squads;
   await open('fantasySquad', { platform: 'pc' });
   await fill(page, 'GK');

@@ -70,10 +70,10 @@ test('a reward is taken and a pack opened, each once; its cards are placed and s
   const held = (await stored()).cards;
   const isNew = ({ player }: (typeof held)[number]) =>
     held.filter((card) => card.player.name === player.name).length === 1;
-  const newcomer = held.find((card) => card.squadPosition === 'res' && isNew(card))!.player.name;
+  const newPlayer = held.find((card) => card.squadPosition === 'res' && isNew(card))!.player.name;
   // The second click of a double click hits the button of the next row.
   await cards
-    .filter({ has: page.getByText(newcomer, { exact: true }) })
+    .filter({ has: page.getByText(newPlayer, { exact: true }) })
     .getByRole('button', { name: 'Send to squad' })
     .dblclick({ delay: 40 });
   await expect.poll(inSquad).toBe(placedBefore + 1);

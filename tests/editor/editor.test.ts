@@ -126,7 +126,7 @@ test('a layer takes colours from the row, the window and the eyedropper, and a g
   expect((await at(0.26))[0]).toBeLessThan(50);
   await tab('TEXTURE');
   await controls(page).getByLabel('Texture 24-1').click();
-  // Gold. The gradient is grey until its picture has loaded.
+  // Gold. The texture is grey until its picture has loaded.
   await expect.poll(async () => (await at(0.5))[1]).toBeGreaterThan(140);
   await pressMenu(page, 'border');
   await pressMenu(page, 'shadow');

@@ -135,9 +135,9 @@ test('the enhanced photo covers the old one right of the divider, at every zoom,
 test('a photo that is too large for the service is sent smaller', async () => {
   const { page, buffer } = await openPhoto(3000);
   expect(buffer.length).toBeGreaterThan(25 * 1024 * 1024);
-  const answer = page.waitForResponse('**/ai/enhanceImage', { timeout: 60_000 });
+  const response = page.waitForResponse('**/ai/enhanceImage', { timeout: 60_000 });
   await pressMenu(page, 'AI Quality');
-  expect((await answer).status()).toBe(200);
+  expect((await response).status()).toBe(200);
 });
 
 test('the user can cancel a slow service, and a failing one shows a message; the photo stays', async () => {

@@ -96,11 +96,11 @@ test('a photo is cut out, made a tall face, and masked; closing changes nothing'
     await button(page, 'Cancel').click();
   }
   await switchShape(portrait);
-  const answer = stage.server.faults.hold({ path: '/ai/extractSelfie' });
+  const held = stage.server.faults.hold({ path: '/ai/extractSelfie' });
   await button(page, 'AI Extraction').click();
   const waiting = page.getByText(/may take a bit longer/);
   await waiting.waitFor();
-  answer.release();
+  held.release();
   await waiting.waitFor({ ...gone, timeout: 90_000 });
   await button(page, 'Done').dblclick();
   const square = await faceFile(page);
@@ -239,11 +239,11 @@ test('a new rarity shows on the card at once and after a restart, and is shared 
   await fanRow.getByRole('button', { name: 'Share' }).click();
   await expect.poll(shared).toMatchObject([{ name }]);
 
-  const his = (await editCard(fan)).page;
-  await pressMenu(his, 'rarity');
-  await tab(his, 'Shared').click();
-  await button(his, name).click();
-  await showsArt(layers(his), 'regular', key);
+  const fanPage = (await editCard(fan)).page;
+  await pressMenu(fanPage, 'rarity');
+  await tab(fanPage, 'Shared').click();
+  await button(fanPage, name).click();
+  await showsArt(layers(fanPage), 'regular', key);
 
   await goBack(again);
   await manage('Open Sharing List');

@@ -216,16 +216,16 @@ test('a late response changes only its own layer, for which "Apply" waits; a mis
   const held: Route[] = [];
   await page.route('**/ai/*', (route) => void held.push(route));
   const blue = await sharp(flag).extract({ left: 400, top: 0, width: 400, height: 200 }).png().toBuffer();
-  const answers = [portrait, blue];
-  for (const asked of [1, 2]) {
+  const responses = [portrait, blue];
+  for (const requestCount of [1, 2]) {
     await choosePhoto(page, 'image', flag);
     await pressMenu(page, 'AI Remove BG');
     await spinner(page).waitFor();
-    await expect.poll(() => held.length).toBe(asked);
-    await (asked === 1 ? button(page, 'Delete layer').click() : pressMenu(page, 'close'));
+    await expect.poll(() => held.length).toBe(requestCount);
+    await (requestCount === 1 ? button(page, 'Delete layer').click() : pressMenu(page, 'close'));
   }
   await button(page, 'Apply').click();
-  for (const [index, route] of held.entries()) await route.fulfill({ body: answers[index] });
+  for (const [index, route] of held.entries()) await route.fulfill({ body: responses[index] });
   await button(page, 'Next').waitFor();
   await shows(page, 0.35, 0.5, BLUE);
 

@@ -24,7 +24,7 @@ const stage = await appForTests({ seed: true });
 const GREEN = [76, 255, 11, 255];
 const middle = async (page: Page) => colorAt(await panel(page).screenshot(), 0.5, 0.5);
 
-/** Chooses an answer when the editor asks before it closes, and returns to its tab. */
+/** Chooses "Save" when the editor asks before it closes, and returns to its tab. */
 async function saveAndReturn(page: Page): Promise<void> {
   const download = page.waitForEvent('download');
   await button(page, 'Save').click();

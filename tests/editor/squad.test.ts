@@ -53,7 +53,7 @@ test('a saved squad is added to the panel, edited only there, and applied as sho
   const from = await centreOf(cards.first());
   await drag(page, from, { x: from.x + 60, y: from.y - 20 });
   await expect.poll(async () => (await centreOf(cards.first())).y).toBeLessThan(from.y - 10);
-  // Scrolls as the Tab key does when it focuses a card outside the panel.
+  // The panel must not scroll, as it otherwise would when the Tab key focuses a card outside it.
   const scrolled = (view: Element) => (view.scrollBy(9, 0), view.scrollLeft);
   expect(await panel(page).evaluate(scrolled)).toBe(0);
   await cards.last().click();

@@ -50,7 +50,10 @@ async function enterStart(options?: Parameters<typeof enter>[1]) {
   return visit;
 }
 
-/** "Back" closes the whole editor, without a return to the start screen. */
+/**
+ * Discards the work and opens the start screen again. "Back" closes the whole editor, so it doesn't lead
+ * there.
+ */
 async function startAgain(page: Page): Promise<void> {
   if (await layers(page).count()) {
     await button(page, 'Cancel').click();

@@ -57,13 +57,13 @@ test('loaders and empty states are animated, but not for users who prefer reduce
 });
 
 test('a story shows its sample rows without the server, and reports which screen a tap would open', async () => {
-  const asked: string[] = [];
+  const requests: string[] = [];
   const page = await open('user-profile', {
-    prepare: async (blank) => blank.on('request', (request) => asked.push(request.url())),
+    prepare: async (blank) => blank.on('request', (request) => requests.push(request.url())),
   });
   await page.getByRole('tab', { name: 'Hall Of Fame' }).click();
   await page.getByText('TOP 43').waitFor();
   await page.getByText('#totw', { exact: true }).click();
   await expect.poll(() => outcome(page)).toEqual(['PUSH', 'tagFeed']);
-  expect(asked.join()).not.toMatch(/graphql|\.wasm/);
+  expect(requests.join()).not.toMatch(/graphql|\.wasm/);
 });

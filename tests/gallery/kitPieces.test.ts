@@ -31,8 +31,8 @@ function drawTooEarly() {
 }
 
 describe('the picture of a view', () => {
-  // Each third is 50 points wide: a blue tile with an amber picture fitted into its middle, then clear
-  // ground.
+  // Each third is 50 points wide: a blue tile with an amber picture in its middle, then a
+  // transparent background.
   it.each([
     ['PNG', { format: 'png', width: 1030, height: 343 }, '00000000'],
     ['JPEG', { format: 'jpeg', width: 450, height: 150 }, 'ffffffff'],

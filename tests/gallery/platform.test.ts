@@ -162,8 +162,9 @@ test('the transparent parts of a photo are white in its JPEG', async () => {
   expect(await downloaded('Save as JPG')).toMatchObject({ format: 'jpeg', red: 1, blue: 1 });
 });
 
-// In private windows, Safari stores only bytes. It also keeps the memory of a page that the user has left.
-test('files are stored as bytes, and a page releases them when the user leaves it', async () => {
+// In private windows, Safari stores bytes but no files. It also freezes a page that the user leaves, whose
+// open database would then block other tabs.
+test('files are stored as bytes, and a page closes the database when the user leaves it', async () => {
   await open();
   await pickFile(button('Library'), await twoColours());
   await button('Save as JPG').waitFor();
