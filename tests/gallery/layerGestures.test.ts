@@ -79,43 +79,40 @@ const around = ({ x, y }: Point, radius: number, angle: number): [Point, Point] 
   { x: x + radius * Math.cos(angle), y: y + radius * Math.sin(angle) },
 ];
 
-test.each(['mouse', 'touch'] as const)(
-  'by %s a layer follows exactly, and its record is updated afterwards',
-  async (by) => {
-    const { page, shape, text, selection, expectLayer, expectReports } = await open();
-    const trail = await shape.evaluateHandle((element) => {
-      const tops: number[] = [];
-      (function note() {
-        tops.push(element.getBoundingClientRect().y);
-        requestAnimationFrame(note);
-      })();
-      return tops;
-    });
-    await pull(page, shape, -20, 170, {
-      by,
-      whileHeld: async () => {
-        await expectLayer('shape', [20, 220, 100, 100]);
-        await expectReports([]);
-      },
-    });
-    await expectReports(['stop 1']);
-    await pull(page, text, 20, 60, { by });
-    await expectLayer('text', [220, 130, 90, 40]);
-    await expectLayer('shape', [20, 220, 100, 100]);
-    const tops = await trail.jsonValue();
-    expect(tops, 'it never steps back').toEqual(tops.toSorted((a, b) => a - b));
-    expect(await selection.count(), 'a drag is no tap').toBe(0);
+test.each(['mouse', 'touch'] as const)('by %s a layer follows exactly, then its record', async (by) => {
+  const { page, shape, text, selection, expectLayer, expectReports } = await open();
+  const trail = await shape.evaluateHandle((element) => {
+    const tops: number[] = [];
+    (function note() {
+      tops.push(element.getBoundingClientRect().y);
+      requestAnimationFrame(note);
+    })();
+    return tops;
+  });
+  await pull(page, shape, -20, 170, {
+    by,
+    whileHeld: async () => {
+      await expectLayer('shape', [20, 220, 100, 100]);
+      await expectReports([]);
+    },
+  });
+  await expectReports(['stop 1']);
+  await pull(page, text, 20, 60, { by });
+  await expectLayer('text', [220, 130, 90, 40]);
+  await expectLayer('shape', [20, 220, 100, 100]);
+  const tops = await trail.jsonValue();
+  expect(tops, 'it never steps back').toEqual(tops.toSorted((a, b) => a - b));
+  expect(await selection.count(), 'a drag is no tap').toBe(0);
 
-    await button(page, 'Undo all').click();
-    await expectLayer('shape', [40, 50, 100, 100]);
-    await expectLayer('text', [200, 70, 90, 40]);
+  await button(page, 'Undo all').click();
+  await expectLayer('shape', [40, 50, 100, 100]);
+  await expectLayer('text', [200, 70, 90, 40]);
 
-    await button(page, 'Refuse changes').click();
-    await pull(page, shape, -20, 170, { by });
-    await expectReports(['stop 1', 'stop 2', 'stop 1']);
-    await expectLayer('shape', [40, 50, 100, 100]);
-  },
-);
+  await button(page, 'Refuse changes').click();
+  await pull(page, shape, -20, 170, { by });
+  await expectReports(['stop 1', 'stop 2', 'stop 1']);
+  await expectLayer('shape', [40, 50, 100, 100]);
+});
 
 test('a slow move snaps to a guide line, which appears and fades; the next move starts from there', async () => {
   const { page, shape, at, expectView } = await open();
