@@ -49,7 +49,7 @@ test("a user likes another's post by double click and by double tap, comments, a
   await expect.poll(() => acts.postAsSeenBy(ana, id)).toMatchObject({ likesCount: 1 });
   const { x, y } = await centreOf(media(page, 'goal'));
   await page.waitForTimeout(400);
-  // Sent together: on a busy machine the second tap would come too late for a double one.
+  // Both taps are sent at once: on a busy machine, the second could be too late for a double tap.
   await Promise.all([page.touchscreen.tap(x, y), page.touchscreen.tap(x, y)]);
   await expect.poll(() => acts.postAsSeenBy(ana, id)).toMatchObject({ likesCount: 0 });
 

@@ -64,7 +64,7 @@ async function adjustFace(page: Page) {
 
 const frame = (page: Page) => page.getByTestId('fitting-frame').filter({ visible: true });
 
-/** By shares of the frame's width. */
+/** Drags by fractions of the frame's width. */
 async function moveBy(page: Page, across: number, down: number) {
   const from = await centreOf(frame(page));
   const { width } = (await frame(page).boundingBox())!;

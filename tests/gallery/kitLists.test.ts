@@ -56,7 +56,7 @@ async function heard(devtools: CDPSession): Promise<number[]> {
 
 test('the Tab key and screen readers go from top to bottom, also after rows were recycled', async () => {
   const page = await openList('list');
-  // Asked before the scrolling too: what a screen reader meets for the first time is always in order.
+  // Read before scrolling, too: a new accessibility tree is always in order, only updates can be wrong.
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Accessibility.enable');
   expect((await heard(devtools)).slice(0, 3)).toEqual([1, 2, 3]);

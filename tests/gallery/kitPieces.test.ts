@@ -18,7 +18,7 @@ async function drag(page: Page, handle: Locator, by: { x?: number; y?: number })
   await page.mouse.up();
 }
 
-/** Runs in the page: as Safari does, it draws an SVG before what is inside is there. */
+/** Runs in the page. Simulates Safari, which draws an SVG before its pictures have loaded. */
 function drawTooEarly() {
   Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' });
   let early = 3;
