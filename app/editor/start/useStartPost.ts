@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import type { Size } from '../../core/geometry';
-import { RemoteImage } from '../../core/media/images';
+import { RemoteImage } from '../../core/media/RemoteImage';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, replace } from '../../core/navigation/navigate';
 import { EditorNavigatorNodes } from '../../core/navigation/routes';
