@@ -4,8 +4,9 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { AuthService } from '../accounts/AuthService';
 import splashLogo from '../assets/images/splash_logo3.png';
-import { useAppFonts } from '../core/theme/fonts';
+import { AuthNavigatorNodes, FeedNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
+import { useAppFonts } from '../core/theme/fonts';
 import { resolvedThemes } from '../core/theme/themes';
 import { appInfo } from '../platform/device/appInfo';
 import { nativeShell } from '../platform/launch/nativeShell';
@@ -18,9 +19,9 @@ export const ApplicationLoader = observer(function ApplicationLoader() {
   useEffect(() => void AuthService.getInstance().autoLogin(), []);
   useEffect(() => {
     if (!loaded) return;
-    preloadScreen('feed');
+    preloadScreen(FeedNavigatorNodes.Feed);
     // Also for signed-in users: after a sign-out, this screen must open at once, even offline.
-    preloadScreen('onboarding');
+    preloadScreen(AuthNavigatorNodes.Onboarding);
   }, [loaded]);
 
   return (

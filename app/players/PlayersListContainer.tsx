@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../core/navigation/feature';
 import { navigate } from '../core/navigation/navigate';
 import { openPicker } from '../core/navigation/openPicker';
+import { SquadNavigatorNodes } from '../core/navigation/routes';
 import { useHandBack } from '../core/navigation/useHandBack';
 import { rootStore } from '../core/rootStore';
 import { screenTitle } from '../ui/controls/screenTitle';
@@ -63,7 +64,7 @@ const PlayersList = observer(function PlayersList({ navigation, route }: Props) 
   const chooseFromCareer = useCallback(
     (player: ListedPlayer) =>
       openPicker(navigation, {
-        open: () => navigate(navigation, 'seasons', { player, selectorMode: true }),
+        open: () => navigate(navigation, SquadNavigatorNodes.Seasons, { player, selectorMode: true }),
         pop: rootStore.navigation.popPlayer,
         onPicked: (picked) => choose(picked.player),
       }),

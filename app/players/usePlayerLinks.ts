@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 
 import { push } from '../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../core/navigation/profileParams';
+import { FeedNavigatorNodes, ProfileNavigatorNodes, SquadNavigatorNodes } from '../core/navigation/routes';
 import { rootStore } from '../core/rootStore';
 
 interface CardId {
@@ -16,7 +17,7 @@ export function openPlayerDetails(
   options?: { forSearch: boolean },
 ) {
   const { platform } = rootStore.profile;
-  push(navigation, 'playerDetails', { id, season, fullname, platform, ...options });
+  push(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, fullname, platform, ...options });
 }
 
 /** The links of a player's social bar. The functions are stable, so that rows don't re-render. */
@@ -24,11 +25,14 @@ export function usePlayerLinks() {
   const navigation = useNavigation();
   return useMemo(
     () => ({
-      onComment: ({ id, season }: CardId) => push(navigation, 'playerComments', { player: { id, season } }),
-      onLikedList: ({ id, season }: CardId) => push(navigation, 'playerLikedList', { id, season }),
-      onPlayerPosts: ({ id, season }: CardId) => push(navigation, 'playerFeed', { playerId: id, season }),
+      onComment: ({ id, season }: CardId) =>
+        push(navigation, FeedNavigatorNodes.PlayerComments, { player: { id, season } }),
+      onLikedList: ({ id, season }: CardId) =>
+        push(navigation, ProfileNavigatorNodes.PlayerLikedList, { id, season }),
+      onPlayerPosts: ({ id, season }: CardId) =>
+        push(navigation, SquadNavigatorNodes.PlayerFeed, { playerId: id, season }),
       onUsernamePress: (name: string) =>
-        push(navigation, 'userByNameProfile', makeProfileParamsFromUsername(name)),
+        push(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(name)),
     }),
     [navigation],
   );

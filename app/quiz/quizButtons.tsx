@@ -2,15 +2,16 @@ import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 
 import { CURRENT_USER_QUIZ_STATE } from '../api/documents/users';
-import { push } from '../core/navigation/navigate';
 import { showError } from '../core/errors/flashMessages';
+import { push } from '../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../core/navigation/routes';
 import { tr } from '../i18n/tr';
 import { Badge, glyph, localizedAlert, StoreIconOutline, TopBarAction } from '../ui';
 import { askedEntry } from './pendingEntry';
 
 function useOpenStore() {
   const navigation = useNavigation();
-  return () => push(navigation, 'quizStore', { option: 'general' });
+  return () => push(navigation, SquadNavigatorNodes.QuizStore, { option: 'general' });
 }
 
 export function QuizStoreButton() {
@@ -35,7 +36,10 @@ export function PlayQuizButton() {
     const user = data?.user ?? (await refetch()).data?.user;
     if (user?.quizEntersLeft || askedEntry.get()) {
       const scoreBoost = user?.hasQuizScoreBoost ? (user.quizScoreBoostRatio ?? 1) : 1;
-      return push(navigation, 'cardQuiz', { scoreBoost, timeFreeze: !!user?.hasQuizTimeFreeze });
+      return push(navigation, SquadNavigatorNodes.CardQuiz, {
+        scoreBoost,
+        timeFreeze: !!user?.hasQuizTimeFreeze,
+      });
     }
     localizedAlert('screens.cardQuiz.quizAlert.title', 'screens.cardQuiz.quizAlert.message', [
       { text: 'common.cancel', style: 'cancel' },

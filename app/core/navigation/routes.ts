@@ -1,5 +1,5 @@
-// The route names, by part of the app. This file imports nothing, so every file may import it. A call may
-// also use the plain string: the compiler checks it (`ScreenName`).
+// The route names, by part of the app. Every call that opens a screen takes its name from here.
+// This file imports nothing, so every file may import it.
 
 export const RootNavigatorNodes = {
   Editor: 'contentEditor',

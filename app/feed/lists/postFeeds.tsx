@@ -10,6 +10,7 @@ import {
 import type { PostList } from '../../api/generated/postFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate } from '../../core/navigation/navigate';
+import { RootNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { makeFeedVariables, POSTS_PAGE_SIZE } from '../../social/posts/feedRequests';
 import { noPostsBy } from '../../social/posts/noPosts';
@@ -52,7 +53,7 @@ export function UserPosts({ route, navigation }: ScreenProps<'userPosts' | 'user
   const areWritten = route.name === 'userPosts';
   const query = areWritten ? USER_POSTS : USER_LIKES_AND_COMMENTS;
   const posts = usePostsFrom(query, { userId }, route.params);
-  const addPost = () => navigate(navigation, 'contentEditor');
+  const addPost = () => navigate(navigation, RootNavigatorNodes.Editor);
   const empty = areWritten ? noPostsBy(userId === rootStore.auth.uid, addPost) : undefined;
   return <FeedContainer posts={posts} label="UserFeed" empty={empty} />;
 }

@@ -8,6 +8,12 @@ import { resultOrShowError } from '../../core/errors/showOutcome';
 import { downloadPost } from '../../core/media/downloads';
 import { CommentsHeaderType, type Destination, push } from '../../core/navigation/navigate';
 import { makeProfileParams } from '../../core/navigation/profileParams';
+import {
+  ChatNavigatorNodes,
+  FeedNavigatorNodes,
+  ProfileNavigatorNodes,
+  SquadNavigatorNodes,
+} from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { haptics } from '../../platform/device/haptics';
 import { share } from '../../platform/media/share';
@@ -36,12 +42,12 @@ export interface PostActions {
 }
 
 const commentsOf = ({ id }: PostList): Destination => [
-  'comments',
+  FeedNavigatorNodes.Comments,
   { postId: id, header: CommentsHeaderType.Short },
 ];
 
 const detailsOf = (id: string, season: string, fullname = ''): Destination => [
-  'playerDetails',
+  SquadNavigatorNodes.PlayerDetails,
   { id, season, fullname, platform: rootStore.profile.platform },
 ];
 
@@ -49,7 +55,7 @@ const detailsOf = (id: string, season: string, fullname = ''): Destination => [
 function postDestination(post: PostList): Destination | undefined {
   const { contentType, squad, player } = post.content ?? {};
   if (contentType === 'video') return undefined;
-  if (squad) return ['squad', { squad }];
+  if (squad) return [SquadNavigatorNodes.Squad, { squad }];
   return player ? detailsOf(player.id, player.season, player.fullname) : commentsOf(post);
 }
 
@@ -78,10 +84,10 @@ export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
     return {
       links,
       onPress: (post) => open(postDestination(post)),
-      onHeaderPress: ({ author }) => open(['userByIdProfile', makeProfileParams(author)]),
+      onHeaderPress: ({ author }) => open([ProfileNavigatorNodes.UserByIdProfile, makeProfileParams(author)]),
       onCommentPress: (post) => open(commentsOf(post)),
-      onLikesListPress: ({ id }) => open(['likedList', { id }]),
-      onPlayersPress: ({ id }) => open(['featuresList', { postId: id }]),
+      onLikesListPress: ({ id }) => open([ProfileNavigatorNodes.LikedList, { id }]),
+      onPlayersPress: ({ id }) => open([SquadNavigatorNodes.FeaturesList, { postId: id }]),
       onPlayerPress: (id, season) => open(detailsOf(id, season)),
       onLikePress(post) {
         likePost(post);
@@ -90,7 +96,7 @@ export function usePostActions(): Omit<PostActions, 'onMenuPress'> {
       onSharePress: (post) => void sharePost(post, navigation.isFocused),
       onSendPress: (post) =>
         actionWithPermissionCheck('message', () =>
-          push(navigation, 'conversations', MessageParams.fromRepost(post).data),
+          push(navigation, ChatNavigatorNodes.Conversations, MessageParams.fromRepost(post).data),
         ),
       onDownloadPress: downloadPost,
     };

@@ -1,6 +1,7 @@
 import type { ActivityList } from '../../api/generated/activity';
 import { CommentsHeaderType, type Destination } from '../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import { FeedNavigatorNodes, ProfileNavigatorNodes, SquadNavigatorNodes } from '../../core/navigation/routes';
 import { stringTrimmer } from '../../core/text/format';
 import { tr } from '../../i18n/tr';
 import { isWebUrl } from '../../platform/files/fileNames';
@@ -24,14 +25,15 @@ function commented({ squadId, contentUrl }: ActivityList): string {
 }
 
 const squad = (id: string, fantasy = false): Destination =>
-  fantasy ? ['fantasySquad', { id }] : ['squad', { squad: { id } }];
+  fantasy ? [SquadNavigatorNodes.FantasySquad, { id }] : [SquadNavigatorNodes.Squad, { squad: { id } }];
 
 function comments(entry: ActivityList): Destination[] {
   const { playerId, playerSeason, squadId, fantasySquad } = entry;
-  if (playerId) return [['playerComments', { player: { id: playerId, season: playerSeason ?? '' } }]];
-  if (squadId) return [squad(squadId, fantasySquad), ['squadComments', { squadId }]];
+  if (playerId)
+    return [[FeedNavigatorNodes.PlayerComments, { player: { id: playerId, season: playerSeason ?? '' } }]];
+  if (squadId) return [squad(squadId, fantasySquad), [FeedNavigatorNodes.SquadComments, { squadId }]];
   const postId = entry.rootPostId ?? entry.postId;
-  return postId ? [['comments', { postId, header: CommentsHeaderType.Large }]] : [];
+  return postId ? [[FeedNavigatorNodes.Comments, { postId, header: CommentsHeaderType.Large }]] : [];
 }
 
 /** How the list shows an entry, by its `actionType`. The server has no other types. */
@@ -41,7 +43,9 @@ const entryKinds = {
   mention: { saying: (entry) => quoting(tr('notification.mentioned'), entry), screens: comments },
   follow: {
     saying: () => tr('notification.followingYou'),
-    screens: ({ username }) => [['userByNameProfile', makeProfileParamsFromUsername(username)]],
+    screens: ({ username }) => [
+      [ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(username)],
+    ],
   },
   copySquad: {
     saying: ({ text }) => `${tr('notification.copy')} "${text}"`,

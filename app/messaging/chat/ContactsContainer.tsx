@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
+import { ChatNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { UnderSearchField } from '../../platform/keyboard/aboveKeyboard';
@@ -21,7 +22,7 @@ export function ContactsContainer({ navigation, route }: ScreenProps<'contacts'>
       // Ignores the second tap of a double tap.
       if (!navigation.isFocused()) return;
       const share = MessageParams.fromNavigation(route.params);
-      if (!share.type) return push(navigation, 'messages', { contact });
+      if (!share.type) return push(navigation, ChatNavigatorNodes.Messages, { contact });
       void shareToUser(share, contact);
       navigation.pop(2);
     },

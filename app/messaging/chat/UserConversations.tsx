@@ -4,6 +4,7 @@ import { USER_CONVERSATIONS_QUERY } from '../../api/documents/chat';
 import type { ConversationList } from '../../api/generated/chatFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
+import { ChatNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { useOnIncrement } from '../../core/stores/useOnIncrement';
 import { tr } from '../../i18n/tr';
@@ -34,7 +35,9 @@ export function UserConversations({ navigation, route }: ScreenProps<'conversati
         const { uid } = rootStore.auth;
         const { title } = interlocutorOf(conversation, uid);
         const others = otherIds(conversation, uid);
-        push(navigation, 'messages', { conversation: { id: conversation.id, title, others } });
+        push(navigation, ChatNavigatorNodes.Messages, {
+          conversation: { id: conversation.id, title, others },
+        });
       }
     },
     [navigation, route.params],

@@ -1,6 +1,7 @@
 import type { MessageList } from '../../api/generated/chatFragments';
 import type { Destination } from '../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import { ProfileNavigatorNodes, SquadNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 
 export interface MessageLink {
@@ -9,7 +10,7 @@ export interface MessageLink {
 }
 
 export const profileOf = (username: string): Destination => [
-  'userByNameProfile',
+  ProfileNavigatorNodes.UserByNameProfile,
   makeProfileParamsFromUsername(username),
 ];
 
@@ -20,13 +21,16 @@ export function messageLinks({ content, messageAuthor }: MessageList, platform: 
   const links: MessageLink[] = [];
   if (author) links.push({ title: tr('screens.chat.checkProfile'), destination: profileOf(author.username) });
   if (shown?.contentType === 'squad' && shown.squad) {
-    links.push({ title: tr('screens.chat.checkSquad'), destination: ['squad', { squad: shown.squad }] });
+    links.push({
+      title: tr('screens.chat.checkSquad'),
+      destination: [SquadNavigatorNodes.Squad, { squad: shown.squad }],
+    });
   }
   if (shown?.contentType === 'player' && shown.player) {
     const { id, fullname, season } = shown.player;
     links.push({
       title: tr('screens.chat.checkPlayer'),
-      destination: ['playerDetails', { id, fullname, season, platform }],
+      destination: [SquadNavigatorNodes.PlayerDetails, { id, fullname, season, platform }],
     });
   }
   return links;

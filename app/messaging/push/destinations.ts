@@ -1,29 +1,40 @@
 import { CommentsHeaderType, type Destination } from '../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import {
+  ChatNavigatorNodes,
+  FeedNavigatorNodes,
+  ProfileNavigatorNodes,
+  SquadNavigatorNodes,
+} from '../../core/navigation/routes';
 import { missingParams } from './neededParams';
 
 /** The data of a push, or the query parameters of a link. */
 export type Ids = Partial<Record<string, string>>;
 
 export const post = ({ postId = '' }: Ids): Destination => [
-  'comments',
+  FeedNavigatorNodes.Comments,
   { postId, header: CommentsHeaderType.Large },
 ];
 
-export const squad = ({ squadId = '' }: Ids): Destination => ['squad', { squad: { id: squadId } }];
+export const squad = ({ squadId = '' }: Ids): Destination => [
+  SquadNavigatorNodes.Squad,
+  { squad: { id: squadId } },
+];
 
 export const player = ({ playerId = '', season }: Ids, platform: string): Destination => [
-  'playerDetails',
+  SquadNavigatorNodes.PlayerDetails,
   { fullname: '', id: playerId, season, platform },
 ];
 
 export const user = ({ executorUsername = '' }: Ids): Destination => [
-  'userByNameProfile',
+  ProfileNavigatorNodes.UserByNameProfile,
   makeProfileParamsFromUsername(executorUsername),
 ];
 
 export const chat = ({ conversationId, author }: Ids): Destination =>
-  conversationId ? ['messages', { conversation: { id: conversationId, title: author } }] : ['conversations'];
+  conversationId
+    ? [ChatNavigatorNodes.Messages, { conversation: { id: conversationId, title: author } }]
+    : [ChatNavigatorNodes.Conversations];
 
 /** Returns any screen that a push names. Throws if the name or a needed parameter is missing. */
 export function custom({ screen, params }: Ids): Destination {

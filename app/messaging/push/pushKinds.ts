@@ -1,5 +1,6 @@
 import type { ActionKind } from '../../accounts/permissions';
 import type { Destination } from '../../core/navigation/navigate';
+import { DomainNavigatorNodes, RootNavigatorNodes } from '../../core/navigation/routes';
 import type { CacheStore } from '../../core/stores/CacheStore';
 import { chat, custom, type Ids, player, post, squad, user } from './destinations';
 
@@ -27,11 +28,11 @@ const pushKinds = {
   player: { opens: player },
   playerComment: { opens: player },
   message: { opens: chat, needsPermission: 'comment', toChat: true },
-  feed: { opens: () => ['feedDomain'] },
-  search: { opens: () => ['searchDomain'] },
-  squadsList: { opens: () => ['squadDomain'] },
-  profile: { opens: () => ['profileDomain'] },
-  editor: { opens: () => ['contentEditor'] },
+  feed: { opens: () => [DomainNavigatorNodes.Feed] },
+  search: { opens: () => [DomainNavigatorNodes.Search] },
+  squadsList: { opens: () => [DomainNavigatorNodes.Squad] },
+  profile: { opens: () => [DomainNavigatorNodes.Profile] },
+  editor: { opens: () => [RootNavigatorNodes.Editor] },
   custom: { opens: custom },
 } satisfies Record<string, PushKind>;
 

@@ -5,6 +5,7 @@ import { PLAYER_VERSIONS_BY_ID_QUERY } from '../../api/documents/players';
 import type { PlayerDetails as Player } from '../../api/generated/playerFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
@@ -85,8 +86,8 @@ function LoadedPlayer({ navigation, forSearch, onChangeVersion, ...shown }: Load
       headerRef={header}
       sharingPending={pending}
       onAddComment={(smile, row) => openCommentBar({ kind: 'player', id, season }, smile, row)}
-      onCompare={() => push(navigation, 'playerCompare', { versions, playerId: id })}
-      onCareer={() => push(navigation, 'seasons', { player })}
+      onCompare={() => push(navigation, SquadNavigatorNodes.PlayerCompare, { versions, playerId: id })}
+      onCareer={() => push(navigation, SquadNavigatorNodes.Seasons, { player })}
       headerActions={{
         onChangeVersion,
         ...(forSearch && filterActions),

@@ -10,6 +10,7 @@ import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/
 import { saveImage } from '../../core/media/uploads';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, push } from '../../core/navigation/navigate';
+import { ChatNavigatorNodes, FeedNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { captureView } from '../../platform/media/captureView';
@@ -83,7 +84,8 @@ export function usePlayerSharing(navigation: Navigation, { id, season }: { id: s
     );
 
   function offerWays(pictures: Awaited<ReturnType<typeof captureWithThumbnail>>) {
-    const post = () => navigate(navigation, 'sharePlayerPost', { ...pictures, playerId: id, season });
+    const post = () =>
+      navigate(navigation, FeedNavigatorNodes.SharePlayerPost, { ...pictures, playerId: id, season });
     showShareOptions(
       dialogs.actionSheet,
       () => shareLink(pictures.image.path),
@@ -92,7 +94,7 @@ export function usePlayerSharing(navigation: Navigation, { id, season }: { id: s
   }
 
   const openChats = (path: string) =>
-    push(navigation, 'conversations', MessageParams.fromPlayer(id, path, season).data);
+    push(navigation, ChatNavigatorNodes.Conversations, MessageParams.fromPlayer(id, path, season).data);
 
   return {
     header,

@@ -5,6 +5,7 @@ import { POST_PLAYERS_QUERY } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { PagingListComponent, usePagedQuery } from '../../ui';
 import { playerKey } from '../list/listedPlayer';
@@ -30,7 +31,8 @@ export const FeaturesListContainer = observer(function FeaturesListContainer({
   const renderItem = useCallback(
     (player: PlayerList) => {
       const { id, season, fullname } = player;
-      const openDetails = () => navigate(navigation, 'playerDetails', { id, season, platform, fullname });
+      const openDetails = () =>
+        navigate(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, platform, fullname });
       return (
         <PlayerGridItem
           item={player}

@@ -4,6 +4,7 @@ import { showInfo } from '../../core/errors/flashMessages';
 import { navigate, push } from '../../core/navigation/navigate';
 import type { Focusable } from '../../core/navigation/openPicker';
 import { pickFilter } from '../../core/navigation/pickFilter';
+import { ChatNavigatorNodes, ProfileNavigatorNodes, RootNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 import { showRankInfo } from '../../social/people/StandingValue';
 import { changeClub, changeNation } from './profileChanges';
@@ -17,7 +18,9 @@ export type ProfileActions = ReturnType<typeof profileActions>;
 export function profileActions(navigation: Parameters<typeof push>[0] & Focusable, user: ProfileUser) {
   const { id, username } = user;
   const edit = (more?: { editAvatar: true }) =>
-    actionWithPermissionCheck('profile', () => push(navigation, 'editProfile', { profile: user, ...more }));
+    actionWithPermissionCheck('profile', () =>
+      push(navigation, ProfileNavigatorNodes.EditProfile, { profile: user, ...more }),
+    );
   const pick = (type: 'club' | 'nation', change: typeof changeClub) => {
     if (navigation.isFocused()) pickFilter(navigation, type, (entry) => void change(entry));
   };
@@ -26,15 +29,17 @@ export function profileActions(navigation: Parameters<typeof push>[0] & Focusabl
     onEditProfilePress: () => edit(),
     editAvatar: () => edit({ editAvatar: true }),
     onMessagePress: () =>
-      actionWithPermissionCheck('message', () => push(navigation, 'messages', { contact: user })),
-    onFollowersPress: () => push(navigation, 'followersList', { id }),
-    onFollowingPress: () => push(navigation, 'followingList', { id }),
-    onRecordPress: () => navigate(navigation, 'domain', { screen: 'squadDomain' }),
+      actionWithPermissionCheck('message', () =>
+        push(navigation, ChatNavigatorNodes.Messages, { contact: user }),
+      ),
+    onFollowersPress: () => push(navigation, ProfileNavigatorNodes.FollowersList, { id }),
+    onFollowingPress: () => push(navigation, ProfileNavigatorNodes.FollowingList, { id }),
+    onRecordPress: () => navigate(navigation, RootNavigatorNodes.Domain, { screen: 'squadDomain' }),
     selectClub: () => pick('club', changeClub),
     selectNation: () => pick('nation', changeNation),
     onReward() {
       const reward = user.rewards?.[0];
-      if (reward) navigate(navigation, 'userReward', { reward });
+      if (reward) navigate(navigation, ProfileNavigatorNodes.UserReward, { reward });
     },
     onLikesPress() {
       const text = [

@@ -2,6 +2,7 @@ import { AuthService } from '../../accounts/AuthService';
 import { logCatch } from '../../core/errors/logError';
 import { showOutcome } from '../../core/errors/showOutcome';
 import { navigate, type Navigation } from '../../core/navigation/navigate';
+import { ProfileNavigatorNodes, RootNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { type TextKey, tr } from '../../i18n/tr';
 import { type ActionSheetOptions, dialogs } from '../../platform/dialogs/dialogs';
@@ -48,12 +49,12 @@ function signOut(): void {
 
 export function showUserSettings(navigation: Navigation): void {
   const entries: Entry[] = [
-    ['screens.profile.settings.feedback', () => navigate(navigation, 'feedback')],
-    ['screens.profile.settings.darkMode', () => navigate(navigation, 'darkMode')],
-    ['screens.profile.settings.reportIssue', () => navigate(navigation, 'report')],
-    ['screens.profile.settings.terms', () => navigate(navigation, 'terms')],
-    ['screens.profile.settings.privacy', () => navigate(navigation, 'privacy')],
-    ['screens.profile.settings.blockedUsers', () => navigate(navigation, 'blockedUsers')],
+    ['screens.profile.settings.feedback', () => navigate(navigation, RootNavigatorNodes.Feedback)],
+    ['screens.profile.settings.darkMode', () => navigate(navigation, ProfileNavigatorNodes.DarkMode)],
+    ['screens.profile.settings.reportIssue', () => navigate(navigation, ProfileNavigatorNodes.Report)],
+    ['screens.profile.settings.terms', () => navigate(navigation, ProfileNavigatorNodes.Terms)],
+    ['screens.profile.settings.privacy', () => navigate(navigation, ProfileNavigatorNodes.Privacy)],
+    ['screens.profile.settings.blockedUsers', () => navigate(navigation, ProfileNavigatorNodes.BlockedUsers)],
     ['screens.profile.settings.deleteAccount', askToDeleteAccount],
     ['screens.profile.settings.logout', signOut],
   ];

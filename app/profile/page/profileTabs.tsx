@@ -5,6 +5,7 @@ import { memo, useCallback } from 'react';
 import type { PlayerList } from '../../api/generated/playerFragments';
 import type { Pack } from '../../api/generated/rewards';
 import { navigate, push } from '../../core/navigation/navigate';
+import { FeedNavigatorNodes, RootNavigatorNodes, SquadNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { openPlayerDetails } from '../../players/usePlayerLinks';
@@ -41,7 +42,7 @@ function usePostFeed(feed: 'userPosts' | 'userLikesAndCommentsPosts', userId: st
 function Posts({ userId, me }: PageProps) {
   const navigation = useNavigation();
   const openFeed = usePostFeed('userPosts', userId);
-  const addPost = () => navigate(navigation, 'contentEditor');
+  const addPost = () => navigate(navigation, RootNavigatorNodes.Editor);
   return <PostGrid id={userId} me={me} onItemPress={openFeed} onAddPost={addPost} />;
 }
 
@@ -55,13 +56,13 @@ const Cards = observer(function Cards({ userId }: PageProps) {
   const onPress = useCallback((player: PlayerList) => openPlayerDetails(navigation, player), [navigation]);
   const onEdit = useCallback(
     (player: PlayerList) =>
-      navigate(navigation, 'contentEditor', { screen: 'playerEditor', params: { player } }),
+      navigate(navigation, RootNavigatorNodes.Editor, { screen: 'playerEditor', params: { player } }),
     [navigation],
   );
   const onOpenPack = useCallback(
     (pack: Pack) =>
       void openUserPack(userId, pack.id, (player) => {
-        if (navigation.isFocused()) navigate(navigation, 'bestPackPlayer', { player });
+        if (navigation.isFocused()) navigate(navigation, FeedNavigatorNodes.BestPackPlayer, { player });
       }),
     [navigation, userId],
   );
@@ -81,7 +82,7 @@ function FantasySquads({ userId, me }: PageProps) {
 
 function Squads({ userId }: PageProps) {
   const navigation = useNavigation();
-  const createSquad = () => navigate(navigation, 'squad', {});
+  const createSquad = () => navigate(navigation, SquadNavigatorNodes.Squad, {});
   return <UserSquadsList userId={userId} links={useSquadLinks()} onCreateSquad={createSquad} />;
 }
 

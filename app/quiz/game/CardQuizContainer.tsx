@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { close, push } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
@@ -42,7 +43,7 @@ export const CardQuizContainer = observer(function CardQuizContainer({
     if (saving) return;
     keyboard.dismiss();
     const running = { scoreBoost: game.scoreBoost, timeFreeze: game.timeFreeze };
-    push(navigation, 'quizStore', { option: 'inGame', running });
+    push(navigation, SquadNavigatorNodes.QuizStore, { option: 'inGame', running });
   }
 
   const [player, nextPlayer] = deck.cards;

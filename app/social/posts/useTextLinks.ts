@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 
 import { push } from '../../core/navigation/navigate';
 import { makeProfileParamsFromUsername } from '../../core/navigation/profileParams';
+import { FeedNavigatorNodes, ProfileNavigatorNodes } from '../../core/navigation/routes';
 import type { LinkHandlers } from './LinkedText';
 
 export type TextLinks = Required<Pick<LinkHandlers, 'onUsernamePress' | 'onHashtagPress'>>;
@@ -14,8 +15,9 @@ export function useTextLinks(): TextLinks {
   const navigation = useNavigation();
   return useMemo(
     () => ({
-      onUsernamePress: (name) => push(navigation, 'userByNameProfile', makeProfileParamsFromUsername(name)),
-      onHashtagPress: (tag) => push(navigation, 'tagFeed', makeTagFeedParams(tag)),
+      onUsernamePress: (name) =>
+        push(navigation, ProfileNavigatorNodes.UserByNameProfile, makeProfileParamsFromUsername(name)),
+      onHashtagPress: (tag) => push(navigation, FeedNavigatorNodes.TagFeed, makeTagFeedParams(tag)),
     }),
     [navigation],
   );

@@ -4,6 +4,7 @@ import type { CSSAnimationProperties } from 'react-native-reanimated';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { Button, CoinsIcon, MovingView, Text } from '../../ui';
@@ -38,7 +39,11 @@ export const FantasyPromoContainer = observer(function FantasyPromoContainer({
           ))}
         </View>
       </ScrollView>
-      <Button size="large" style={styles.next} onPress={() => push(navigation, 'selectMarketPlatform')}>
+      <Button
+        size="large"
+        style={styles.next}
+        onPress={() => push(navigation, SquadNavigatorNodes.SelectMarketPlatform)}
+      >
         {tr('screens.onboarding.next')}
       </Button>
     </>

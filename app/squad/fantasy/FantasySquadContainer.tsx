@@ -5,6 +5,7 @@ import { FANTASY_SQUADS_DETAILS_QUERY } from '../../api/documents/fantasySquads'
 import type { ScreenProps } from '../../core/navigation/feature';
 import { push } from '../../core/navigation/navigate';
 import { openPicker } from '../../core/navigation/openPicker';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { rootStore } from '../../core/rootStore';
 import { SquadViewType } from '../../game/enums';
 import { tr } from '../../i18n/tr';
@@ -55,7 +56,9 @@ export const FantasySquadContainer = observer(function FantasySquadContainer(scr
       <FantasyHeaderButtons
         packsCount={squad.packs?.length ?? 0}
         boostsCount={draft.boostsLeft}
-        onPack={() => draft.reserve.length === 0 && push(navigation, 'packsList', packParams(draft))}
+        onPack={() =>
+          draft.reserve.length === 0 && push(navigation, SquadNavigatorNodes.PacksList, packParams(draft))
+        }
         onBoosts={explainBoosts}
       />
     ) : (
@@ -99,12 +102,16 @@ const Banner = observer(function Banner({
     return (
       <UnassignedPlayersNotification
         count={reserve.length}
-        onPress={() => push(navigation, 'pack', packParams(draft))}
+        onPress={() => push(navigation, SquadNavigatorNodes.Pack, packParams(draft))}
       />
     );
   }
   return (
-    reward && <RewardNotification onPress={() => push(navigation, 'reward', { reward, squadId: squad.id })} />
+    reward && (
+      <RewardNotification
+        onPress={() => push(navigation, SquadNavigatorNodes.Reward, { reward, squadId: squad.id })}
+      />
+    )
   );
 });
 
@@ -121,7 +128,7 @@ async function reviewTrades(draft: FantasyDraft, navigation: Navigation) {
   return new Promise<FreshPrice[] | undefined>((resolve) =>
     openPicker(navigation, {
       open: () =>
-        push(navigation, 'fantasyTransaction', {
+        push(navigation, SquadNavigatorNodes.FantasyTransaction, {
           initialSquad: draft.squad,
           currentPlayers: draft.cards,
           boostsIds: draft.boostIds,

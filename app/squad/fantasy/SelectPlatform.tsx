@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { space } from '../../core/theme/metrics';
 import { makeStyles } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
@@ -21,7 +22,7 @@ export function SelectPlatformContainer({ navigation }: ScreenProps<'selectMarke
       {Object.entries(markets).map(([platform, logos]) => (
         <Touchable
           key={platform}
-          onPress={() => navigate(navigation, 'fantasySquad', { platform })}
+          onPress={() => navigate(navigation, SquadNavigatorNodes.FantasySquad, { platform })}
           style={styles.market}
         >
           {Object.entries(logos).map(([name, { imageSource }]) => (

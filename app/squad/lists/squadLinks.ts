@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import type { FantasySquadList, SquadList } from '../../api/generated/squadFragments';
 import { push } from '../../core/navigation/navigate';
 import { makeProfileParams } from '../../core/navigation/profileParams';
+import { FeedNavigatorNodes, ProfileNavigatorNodes, SquadNavigatorNodes } from '../../core/navigation/routes';
 import { useTextLinks } from '../../social/posts/useTextLinks';
 
 /** Handlers for taps on a squad's row. Keep the object stable between renders, or every row re-renders. */
@@ -24,12 +25,14 @@ export function useSquadLinks(): SquadLinks {
   return useMemo<SquadLinks>(
     () => ({
       ...textLinks,
-      onSquadPress: ({ id, mySquad }) => push(navigation, 'squad', { squad: { id, mySquad } }),
+      onSquadPress: ({ id, mySquad }) =>
+        push(navigation, SquadNavigatorNodes.Squad, { squad: { id, mySquad } }),
       onFantasySquadPress: ({ id, mySquad, platform }) =>
-        push(navigation, 'fantasySquad', { id, mySquad, platform: platform ?? undefined }),
-      onProfilePress: (user) => push(navigation, 'userByIdProfile', makeProfileParams(user)),
-      onCommentPress: ({ id }) => push(navigation, 'squadComments', { squadId: id }),
-      onLikedListPress: ({ id }) => push(navigation, 'squadLikedList', { id }),
+        push(navigation, SquadNavigatorNodes.FantasySquad, { id, mySquad, platform: platform ?? undefined }),
+      onProfilePress: (user) =>
+        push(navigation, ProfileNavigatorNodes.UserByIdProfile, makeProfileParams(user)),
+      onCommentPress: ({ id }) => push(navigation, FeedNavigatorNodes.SquadComments, { squadId: id }),
+      onLikedListPress: ({ id }) => push(navigation, ProfileNavigatorNodes.SquadLikedList, { id }),
     }),
     [navigation, textLinks],
   );

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { OPEN_PACK, UNASSIGNED_CARDS } from '../../api/documents/fantasyPacks';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { leave, navigate, push } from '../../core/navigation/navigate';
+import { FeedNavigatorNodes, SquadNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 import { Empty, LoaderPlaceholder, LoadFailure } from '../../ui';
 import { Pack } from './Pack';
@@ -32,7 +33,8 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
       const response = await client.mutate({ mutation: OPEN_PACK, variables: { squadId, packId } });
       const [best] = unassignedCards(response.data?.squad.cards ?? []);
       if (!best) goBack();
-      else if (navigation.isFocused()) navigate(navigation, 'bestPackPlayer', { player: best.player });
+      else if (navigation.isFocused())
+        navigate(navigation, FeedNavigatorNodes.BestPackPlayer, { player: best.player });
     } catch (failure) {
       showPackFailure(failure);
       goBack();
@@ -51,7 +53,7 @@ export function PackContainer({ navigation, route }: ScreenProps<'pack'>) {
       {...packActions({ client, squad, platform, setBusy, onEmptied: goBack })}
       platform={platform}
       onDetails={({ player: { id, season, fullname } }) =>
-        push(navigation, 'playerDetails', { id, season, fullname, platform })
+        push(navigation, SquadNavigatorNodes.PlayerDetails, { id, season, fullname, platform })
       }
     />
   );

@@ -4,6 +4,7 @@ import { FANTASY_SQUAD_PACKS_QUERY } from '../../api/documents/fantasyPacks';
 import type { Pack } from '../../api/generated/rewards';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { replace } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 import { type EmptyStateParams, idOf, PagingListComponent, Touchable, usePagedQuery } from '../../ui';
 import { packLine } from './goods';
@@ -19,7 +20,9 @@ export function PacksListContainer({ navigation, route }: ScreenProps<'packsList
   });
   const renderItem = useCallback(
     (pack: Pack) => (
-      <Touchable onPress={() => replace(navigation, 'pack', { squadId, platform, packId: pack.id })}>
+      <Touchable
+        onPress={() => replace(navigation, SquadNavigatorNodes.Pack, { squadId, platform, packId: pack.id })}
+      >
         <GoodsRow {...packLine(pack)} />
       </Touchable>
     ),

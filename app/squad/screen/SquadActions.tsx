@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 
 import { chemistryModelPicture } from '../../cards/slots/chemistryPictures';
 import { leave, push } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { navBarIconSize } from '../../core/theme/metrics';
 import { SquadViewType } from '../../game/enums';
 import { tr } from '../../i18n/tr';
@@ -87,7 +88,12 @@ const OwnSquadActions = observer(function OwnSquadActions({ draft, navigation, a
     );
   const share = () => {
     const { context, cards, squad } = draft;
-    push(navigation, 'shareSquad', { ...context, squadId: squad.id, name: squad.name, cards });
+    push(navigation, SquadNavigatorNodes.ShareSquad, {
+      ...context,
+      squadId: squad.id,
+      name: squad.name,
+      cards,
+    });
   };
   return (
     <>

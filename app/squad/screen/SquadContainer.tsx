@@ -6,6 +6,7 @@ import { useCallback, useEffect, useEffectEvent } from 'react';
 import { SQUADS_DETAILS_QUERY } from '../../api/documents/squads';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { replace } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { SquadViewType } from '../../game/enums';
 import { tr } from '../../i18n/tr';
 import { SquadDetailsCopilotScreen } from '../../tours/tours';
@@ -44,7 +45,7 @@ export const SquadContainer = observer(function SquadContainer(screen: ScreenPro
   // Waits for the focus, because the user may open another screen while the squad loads.
   useFocusEffect(
     useCallback(() => {
-      if (fantasyId) replace(navigation, 'fantasySquad', { id: fantasyId });
+      if (fantasyId) replace(navigation, SquadNavigatorNodes.FantasySquad, { id: fantasyId });
     }, [navigation, fantasyId]),
   );
 

@@ -3,6 +3,7 @@ import { type ReactElement, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { push } from '../../core/navigation/navigate';
+import { FeedNavigatorNodes } from '../../core/navigation/routes';
 import { stringTrimmer } from '../../core/text/format';
 import { FeedActivityBar } from '../../social/posts/FeedActivityBar';
 import { BackButton, Text } from '../../ui';
@@ -68,7 +69,7 @@ export const VisitorActions = observer(function VisitorActions({
       commentsCount={squad.commentsCount}
       squad={Boolean(onCopy)}
       onLikePress={() => like(squad)}
-      onCommentPress={() => push(navigation, 'squadComments', { squadId: squad.id })}
+      onCommentPress={() => push(navigation, FeedNavigatorNodes.SquadComments, { squadId: squad.id })}
       onViewPress={onCopy}
     />
   );

@@ -10,6 +10,7 @@ import { postScreenshotSettings, thumbPostScreenshotSettings } from '../../core/
 import { saveImage } from '../../core/media/uploads';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, replace } from '../../core/navigation/navigate';
+import { ChatNavigatorNodes, FeedNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 import { fingerprint } from '../../platform/fingerprint';
 import { captureView } from '../../platform/media/captureView';
@@ -57,11 +58,22 @@ export function ShareSquadContainer({ navigation, route }: ScreenProps<'shareSqu
       );
       const image = squarePicture(path!, side);
       const thumbImage = squarePicture(thumbPath!, side / 3);
-      leave(() => navigate(navigation, 'shareSquadPost', { image, thumbImage, squadId, lineUp: lineUp() }));
+      leave(() =>
+        navigate(navigation, FeedNavigatorNodes.ShareSquadPost, {
+          image,
+          thumbImage,
+          squadId,
+          lineUp: lineUp(),
+        }),
+      );
     },
     async direct() {
       const [path] = await capture(postScreenshotSettings);
-      replace(navigation, 'conversations', MessageParams.fromSquad(squadId, name, path!, lineUp()).data);
+      replace(
+        navigation,
+        ChatNavigatorNodes.Conversations,
+        MessageParams.fromSquad(squadId, name, path!, lineUp()).data,
+      );
     },
   };
 

@@ -1,6 +1,7 @@
 import type { PlayerList } from '../../api/generated/playerFragments';
 import type { PartActions } from '../../cards/cardInputs';
 import { push } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { CardOption } from '../../game/enums';
 import { positionIndex } from '../../game/tables';
 import { FilterFactory, type PlayerFilterItem } from '../../players/filters/playerFilters';
@@ -18,7 +19,7 @@ export function cardActions(draft: SquadDraft, navigation: SquadNavigation, card
   const { player } = card;
 
   const openDetails = ({ id, fullname, season }: PlayerList) =>
-    push(navigation, 'playerDetails', { id, fullname, season, platform: draft.platform });
+    push(navigation, SquadNavigatorNodes.PlayerDetails, { id, fullname, season, platform: draft.platform });
 
   const replaceBy = (filter: PlayerFilterItem | undefined) =>
     replacePlayer(draft, navigation, positionIndex(card.squadPosition), filter);

@@ -4,6 +4,7 @@ import { actionWithPermissionCheck } from '../../accounts/permissions';
 import { logCreateFantasySquad } from '../../core/analytics';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { navigate, push } from '../../core/navigation/navigate';
+import { SquadNavigatorNodes } from '../../core/navigation/routes';
 import { tr } from '../../i18n/tr';
 import { PlayQuizButton, QuizStoreButton } from '../../quiz/quizButtons';
 import { glyph, localizedAlert, TopBarAction } from '../../ui';
@@ -13,7 +14,7 @@ import { SquadRootComponent, useShownSquadsTab } from './SquadRootComponent';
 
 export function SquadRoot({ navigation }: ScreenProps<'squadsRoot'>) {
   const tab = useShownSquadsTab();
-  const createSquad = useCallback(() => navigate(navigation, 'squad', {}), [navigation]);
+  const createSquad = useCallback(() => navigate(navigation, SquadNavigatorNodes.Squad, {}), [navigation]);
 
   const createFantasySquad = useCallback(
     (count: number) => {
@@ -21,7 +22,7 @@ export function SquadRoot({ navigation }: ScreenProps<'squadsRoot'>) {
         return localizedAlert('error', 'fantasySquad.squadLimit');
       actionWithPermissionCheck('fantasySquad', () => {
         logCreateFantasySquad();
-        push(navigation, 'fantasyPromo');
+        push(navigation, SquadNavigatorNodes.FantasyPromo);
       });
     },
     [navigation],

@@ -9,6 +9,7 @@ import { chooseAvatar, showPickerFailure } from '../../../core/media/picking';
 import { saveAvatar } from '../../../core/media/uploads';
 import type { ScreenProps } from '../../../core/navigation/feature';
 import { close, push } from '../../../core/navigation/navigate';
+import { ProfileNavigatorNodes } from '../../../core/navigation/routes';
 import { rootStore } from '../../../core/rootStore';
 import { showPlatformPicker } from '../../../ui';
 import { EditProfile } from './EditProfile';
@@ -54,8 +55,8 @@ export const EditProfileContainer = observer(function EditProfileContainer({
       draft={draft}
       username={rootStore.auth.username ?? ''}
       email={rootStore.auth.email}
-      onUsernameChange={() => push(navigation, 'editUsername')}
-      onEmailChange={() => push(navigation, 'editEmail')}
+      onUsernameChange={() => push(navigation, ProfileNavigatorNodes.EditUsername)}
+      onEmailChange={() => push(navigation, ProfileNavigatorNodes.EditEmail)}
       onAvatarChange={() => pickPicture(draft, 'avatarPath')}
       onBackgroundChange={() => pickPicture(draft, 'backgroundPath')}
       onPlatformChange={() =>
