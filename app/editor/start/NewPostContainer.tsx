@@ -6,7 +6,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logCatch } from '../../core/errors/logError';
 import { backgroundImagePickerParams } from '../../core/media/pickerParams';
 import { getMedia, MediaSource, showPickerFailure } from '../../core/media/picking';
-import { RemoteImage } from '../../core/media/RemoteImage';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { rootStore } from '../../core/rootStore';
 import { assetGroupIds } from '../../game/tables';
