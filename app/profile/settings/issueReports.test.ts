@@ -39,7 +39,7 @@ test('a report whose responses are lost is sent once, also if the user sends it 
   const report = () => saveReport(writing, 'ana', user.id, '1.0.0', 'ios');
   server.faults.add({ path: '/mail', lost: true, times: Infinity });
   const hurry = setInterval(announceOnline, 20);
-  await expect(report()).rejects.toThrow('No answer');
+  await expect(report()).rejects.toThrow('No response');
   clearInterval(hurry);
   server.faults.clear();
   await report();
