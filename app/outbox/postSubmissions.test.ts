@@ -5,7 +5,7 @@ import type { PlayerList } from '../api/generated/playerFragments';
 import { PostDraft } from '../feed/create/PostDraft';
 import { setSession } from '../platform/backend/signIn/session';
 import { sendableIdOf } from './idempotencyKeys';
-import { postSubmissions } from './postSubmissions';
+import { postSubmissions, versionOf } from './postSubmissions';
 
 const signIn = (id: string) => setSession({ userId: () => id, idToken: async () => undefined });
 beforeEach(() => {
@@ -17,7 +17,7 @@ const keyFor = (version: string) => postSubmissions.keyFor('draft', version);
 
 test('a post that is sent again keeps its key until something is changed', () => {
   const draft = new PostDraft({});
-  const submission = (picture = 'picture') => postSubmissions.keyFor(draft.id, draft.versionWith(picture));
+  const submission = (picture = 'picture') => postSubmissions.keyFor(draft.id, versionOf(draft, picture));
   const key = submission();
   expect(submission()).toBe(key);
   const changes = [

@@ -1,5 +1,8 @@
+import { playerNodeId } from '../api/cacheIds';
 import { hasTexts, isListOf, StoredValue } from '../core/storage';
+import type { WrittenPost } from '../feed/create/PostDraft';
 import { sessionUserId } from '../platform/backend/signIn/session';
+import { withoutFolder } from '../platform/files/storedNames';
 import { idempotencyKeyOf, newSendable, type Sendable, sendableIdOf } from './idempotencyKeys';
 
 interface SubmittedPost extends Sendable {
@@ -27,6 +30,13 @@ const store = (sent: SubmittedPost): void =>
     [sent, ...all.filter(({ draftId }) => draftId !== sent.draftId)].slice(0, MAX_STORED),
   );
 
+/** Returns the content of a post as a text that can be stored and compared. */
+export function versionOf(written: Partial<WrittenPost>, picture: string): string {
+  const { text, originalQuality, selectedImages, selectedPlayers = [] } = written;
+  const players = selectedPlayers.map(({ id, season }) => playerNodeId(id, season));
+  return withoutFolder(JSON.stringify({ text, originalQuality, selectedImages, players, picture }));
+}
+
 /** The submissions of the latest posts. */
 export const postSubmissions = {
   forget: (owner: string): void => stored.update((all) => all.filter((sent) => sent.owner !== owner)),
@@ -51,6 +61,8 @@ export const postSubmissions = {
     store(post);
     return key;
   },
+
+  isAccepted: (version: string): boolean => stored.get().some(({ accepted }) => accepted === version),
 
   /** Records the accepted submission and returns its version, or undefined if that was known already. */
   noteMade(key: string): string | undefined {

@@ -4,7 +4,6 @@ import type { PlayerList } from '../../api/generated/playerFragments';
 import { remoteSettingDefaults, type RemoteSettings } from '../../core/remoteSettings';
 import { makeStore } from '../../core/stores/makeStore';
 import { newUuid } from '../../platform/device/uuid';
-import { withoutFolder } from '../../platform/files/storedNames';
 import { removeConsecutiveNewlines } from '../../social/posts/postText';
 
 type Limits = Partial<Pick<RemoteSettings, 'maxPostImages' | 'maxTaggedPlayers'>>;
@@ -52,13 +51,6 @@ export class PostDraft implements WrittenPost {
 
   get tagPlayerAvailable(): boolean {
     return this.selectedPlayers.length < this.#maxPlayers;
-  }
-
-  /** Returns the post's current content as a text that can be stored and compared. */
-  versionWith(picture: string): string {
-    const { text, originalQuality, selectedImages, selectedPlayers } = this;
-    const players = selectedPlayers.map(playerKey);
-    return withoutFolder(JSON.stringify({ text, originalQuality, selectedImages, players, picture }));
   }
 
   setText(text: string): void {

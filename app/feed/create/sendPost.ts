@@ -2,6 +2,7 @@ import type { DefaultContext } from '@apollo/client';
 
 import { ApiClient } from '../../api/ApiClient';
 import { POST_V4, SHARE_PLAYER_POST_V5, SHARE_SQUAD_POST_V4 } from '../../api/documents/posts';
+import { editorDraft } from '../../core/editorDraft';
 import { resultOrShowError } from '../../core/errors/showOutcome';
 import { findAcceptedKey } from '../../outbox/findAcceptedKey';
 import { AnalyticsEventType, logAnalyticEvent } from '../../core/analytics';
@@ -20,7 +21,7 @@ import { makeAddPostMutationOptions, type NewPost } from '../../social/posts/pos
 import type { PostPictures } from './createPostRoutes';
 import type { PostDraft } from './PostDraft';
 import type { EditorWork } from './PostInWork';
-import { postSubmissions } from '../../outbox/postSubmissions';
+import { postSubmissions, versionOf } from '../../outbox/postSubmissions';
 
 /** Where the picture of a post comes from. */
 export type PostSource = PostPictures &
@@ -101,15 +102,16 @@ export async function sendPost(
   const { profile, notificationStore, ad } = rootStore;
   // Squads and players get a new picture each time, so theirs doesn't count for the version.
   const picture = work ? source.image.path : '';
-  const version = draft.versionWith(picture);
+  const version = versionOf(draft, picture);
   // Created before the uploads: if a later version is sent meanwhile, the server accepts only one.
   const key = postSubmissions.keyFor(draft.id, version);
 
   function finish(published: string) {
     const { text } = JSON.parse(published);
     screen.onPublished(text);
+    if (work) editorDraft.deletePosted(published);
     // The user may have gone back and be editing again. Those changes must not be lost.
-    const isDone = published === draft.versionWith(picture) && screen.isOpen();
+    const isDone = published === versionOf(draft, picture) && screen.isOpen();
     if (isDone) {
       // First, or the editor would ask whether to save the work that was just posted.
       if (work) notificationStore.hideCardEditor();
@@ -131,7 +133,7 @@ export async function sendPost(
     if (!isAlreadyAccepted(failure)) throw failure;
     await checking;
   });
-  const post = await resultOrShowError('Error saving post', publishing);
+  const post = await resultOrShowError('Error saving post', editorDraft.hideWhile(publishing, version));
   // After a success the draft stays "sending", because the screen still takes taps while it slides away.
   if (!post) return draft.setSending(false);
   // After an earlier attempt without a response, `checkAccepted` may have reported the success already.
