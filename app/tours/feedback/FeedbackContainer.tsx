@@ -9,6 +9,7 @@ import { close } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { smoothTimer } from '../../core/timers';
 import { tr } from '../../i18n/tr';
+import { useUiPriority } from '../../platform/dialogs/uiPriority';
 import { Feedback } from './Feedback';
 import { FEEDBACK_FAILURE, type FeedbackAnswers, sendFeedback } from './sendFeedback';
 
@@ -16,6 +17,7 @@ const THANKS_TIME = 3000;
 
 export function FeedbackContainer({ navigation, route }: ScreenProps<'feedback'>) {
   const client = useApolloClient();
+  useUiPriority('work');
   const [stage, setStage] = useState<'form' | 'sending' | 'sent'>('form');
 
   useEffect(() => {

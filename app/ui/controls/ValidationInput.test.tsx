@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { dialogs } from '../../platform/dialogs/dialogs';
+import { uiPriority } from '../../platform/dialogs/uiPriority';
 import { draw, fireEvent, screen } from '../testDrawing';
 import { ValidationInput } from './ValidationInput';
 
@@ -34,5 +35,14 @@ test('the reason for a rejected text is shown until the text is valid', () => {
   for (const typed of ['Anna', 'Ann']) {
     fireEvent.change(field, { target: { value: typed } });
     expect(!!screen.queryByText('At most 3')).toBe(typed === 'Anna');
+  }
+});
+
+test('an update of the app waits while the field holds a typed text', () => {
+  draw(<ValidationInput validator={Boolean} value="Ann" />);
+  const field = screen.getByRole('textbox');
+  for (const typed of ['Anna', 'Ann']) {
+    fireEvent.change(field, { target: { value: typed } });
+    expect(uiPriority.isFree('ad')).toBe(typed === 'Ann');
   }
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { checkProfanity, endsInProfanity } from '../../core/text/profanity';
 import { tr } from '../../i18n/tr';
+import { useUiPriority } from '../../platform/dialogs/uiPriority';
 import type { IconRenderer } from '../icons/Icon';
 import { Input, type InputProps } from './Input';
 
@@ -38,6 +39,8 @@ export function ValidationInput({
   const [revealed, setRevealed] = useState(false);
   /** The text for which the user has already seen the alert. */
   const explained = useRef<string>(undefined);
+  // Only this field holds the typed text, so a restart of the app would lose it.
+  useUiPriority('work', text !== (value ?? ''));
   // Nobody else reads a password or an e-mail address, and without it the user couldn't sign in.
   const isPrivate =
     allowProfanity || secure || rest.keyboardType === 'email-address' || rest.autoComplete === 'email';
