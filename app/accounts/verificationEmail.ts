@@ -1,7 +1,7 @@
 import { showError, showSuccess } from '../core/errors/flashMessages';
 import { logError } from '../core/errors/logError';
 import { getWaitingForVerification, setWaitingForVerification } from '../core/storage';
-import { locale } from '../i18n/locale';
+import { userLocale } from '../i18n/locale';
 import { tr } from '../i18n/tr';
 import { authClient } from '../platform/backend/signIn/auth';
 import type { AuthStore } from './AuthStore';
@@ -11,7 +11,7 @@ import { updateEmailVerified } from './userRecords';
 export async function sendVerificationEmail(): Promise<void> {
   await setWaitingForVerification(true);
   try {
-    await authClient.sendVerificationEmail(locale);
+    await authClient.sendVerificationEmail(userLocale);
     showSuccess(tr('common.done'), `Verification email has been sent to ${authClient.currentUser?.email}`);
   } catch (error) {
     logError('Unable to send verification email', error);
