@@ -6,7 +6,7 @@ export const tourTexts: typeof english = {
     next: 'Volgende',
     learnMore: 'Meer info',
     previous: 'Vorige',
-    finish: 'Klaar',
+    finish: 'Afronden',
     seasonSelector: {
       preseason24Button:
         'Neem een voorsprong! Deze knop opent een voorproefje van het komende seizoen. De kaarten en beoordelingen zijn niet officieel: de definitieve waarden komen met de game en sommige transfers ontbreken misschien nog. Foutje gezien? Meld het ons.',
