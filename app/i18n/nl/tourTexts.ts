@@ -101,7 +101,7 @@ export const tourTexts: typeof english = {
         'Schaal en draai de laag met twee vingers. Sleep de witte stippen om in één richting te schalen.',
       resizeText: 'Wijzig de breedte van de tekst met de witte rechthoek aan de rechterrand.',
       resizeSquad:
-        'Sleep de witte rechthoeken boven en rechts om de grootte van je team te wijzigen.\nTip: teams komen beter uit op lange afbeeldingen.',
+        'Sleep de witte rechthoeken boven en rechts om de grootte van je team te wijzigen.\nTip: teams komen beter uit op staande afbeeldingen.',
       resizeAllPlayersButton:
         "Tik op 'Alles schalen' om alle spelers even groot te maken als de gekozen speler.",
       textComponent:
