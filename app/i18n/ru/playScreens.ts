@@ -8,7 +8,7 @@ export const playScreens: typeof english = {
       fantasySquad: 'Фэнтези',
       quiz: 'Викторина',
     },
-    new: 'Новый',
+    new: 'Новая команда',
     shareSquad: 'Поделиться составом',
     selectFormation: 'Выберите схему ',
     formation: 'СХЕМА',
