@@ -62,7 +62,12 @@ test('a new user starts as a guest, signs up, verifies, signs out and signs in a
   await sees(page, 'Password must contain at least 8 characters');
   expect(await button(page, 'CREATE ACCOUNT').isDisabled()).toBe(true);
   await fillSignUp(page, ' anna@mail.example ');
-  await page.getByText('Password must contain').waitFor({ state: 'hidden' });
+  const lengthHint = page.getByText('Password must contain');
+  await lengthHint.waitFor({ state: 'hidden' });
+  await field(page, 'Password').fill('a'.repeat(27));
+  await sees(page, 'Use 8 to 26 characters');
+  expect(await lengthHint.count()).toBe(0);
+  await fillSignUp(page, ' anna@mail.example ');
   await button(page, 'CREATE ACCOUNT').click();
   await sees(page, 'Verification email has been sent to anna@mail.example');
   expect(await openProfile(page)).toBe(guestName);
@@ -130,6 +135,8 @@ test('a new account chooses its name, and a double tap sends one request', async
 
   await button(page, 'Back to Sign In').click();
   await signIn(page, 'ben@mail.example');
+  await field(page, 'Username').fill('müller');
+  await sees(page, 'letters A to Z, numbers and _');
   await field(page, 'Username').fill(owner.username);
   await button(page, 'NEXT').click();
   await sees(page, 'Username is already in use');
@@ -175,6 +182,8 @@ test('a member changes name and e-mail, and must sign in again if the last sign-
   await openProfile(page);
   await button(page, 'Edit Profile').click();
   await button(page, /^Username/).click();
+  await field(page, 'Username').fill('müller');
+  await sees(page, 'letters A to Z, numbers and _');
   await field(page, 'Username').fill('Renamed');
   await button(page, 'Done').click();
   await sees(page, 'Completed!');

@@ -2,6 +2,7 @@
 const PATTERN_NAME = /^[^0-9]\w+$/;
 const PATTERN_EMAIL = /\S+@\S+\.\S+/;
 const PATTERN_PASSWORD = /^(?!.* )([a-zA-Z0-9]).{7,25}$/;
+export const MIN_PASSWORD_LENGTH = 8;
 
 /** A user name is part of a record's path, where these characters have a special meaning. */
 const PATH_CHARACTERS = /[[\]#$/.]/;
@@ -9,7 +10,7 @@ const PATH_CHARACTERS = /[[\]#$/.]/;
 /** With such a first character, a name would look exactly like another user's. */
 const INVISIBLE = /[\p{Z}\p{C}\p{Default_Ignorable_Code_Point}\u2800]/u;
 
-const MAX_USERNAME_LENGTH = 64;
+export const MAX_USERNAME_LENGTH = 64;
 
 type Validator = (text: string) => boolean;
 

@@ -4,7 +4,8 @@ const EMAIL = /^[^\s@\p{Cc}]+@[^\s@\p{Cc}]+\.[^\s@\p{Cc}]+$/u;
 const MAX_EMAIL_LENGTH = 254;
 const PASSWORD = /^(?!.* )[a-zA-Z0-9].{7,25}$/;
 
-export const PASSWORD_RULE = 'Use 8 to 26 characters with no spaces, starting with a letter or number.';
+export const PASSWORD_RULE =
+  'Use 8 to 26 characters with no spaces, starting with a letter (A to Z) or number.';
 
 /** Returns the email address in the form in which it is stored and looked up. */
 export function normalEmail(typed: string): string {

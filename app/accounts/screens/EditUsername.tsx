@@ -6,7 +6,7 @@ import { leave } from '../../core/navigation/navigate';
 import { rootStore } from '../../core/rootStore';
 import { tr } from '../../i18n/tr';
 import { SetUsernameService } from '../SetUsernameService';
-import { UsernameValidator } from '../validators';
+import { MAX_USERNAME_LENGTH, UsernameValidator } from '../validators';
 import { EditField } from './EditField';
 import { useAccountRequest } from './useAccountRequest';
 
@@ -30,6 +30,8 @@ export function EditUsername() {
       text={text}
       placeholder={tr('screens.setUsername.username')}
       validator={UsernameValidator}
+      refusal={tr('screens.setUsername.usernameRule')}
+      maxLength={MAX_USERNAME_LENGTH}
       pending={pending}
       onChangeText={setText}
       onDone={save}

@@ -10,7 +10,7 @@ import { tr } from '../../i18n/tr';
 import { PersonIconFill, ProgressButton, Text, ValidationInput } from '../../ui';
 import { SetUsernameService } from '../SetUsernameService';
 import { splitAt } from '../splitAt';
-import { UsernameValidator } from '../validators';
+import { MAX_USERNAME_LENGTH, UsernameValidator } from '../validators';
 import { AuthPage } from './AuthPage';
 import { useAccountRequest } from './useAccountRequest';
 import { useAuthNavigation } from './useAuthNavigation';
@@ -56,6 +56,8 @@ export function SetUsername({ pending, onSetPress, onSignInPress, ...agreement }
         placeholder={tr('screens.setUsername.username')}
         icon={PersonIconFill}
         validator={UsernameValidator}
+        refusal={tr('screens.setUsername.usernameRule')}
+        maxLength={MAX_USERNAME_LENGTH}
         autoCorrect={false}
         onChangeText={setUsername}
         onSubmitEditing={submit}

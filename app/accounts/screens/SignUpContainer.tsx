@@ -9,6 +9,7 @@ import { space } from '../../core/theme/metrics';
 import { tr } from '../../i18n/tr';
 import { ProgressButton, type TextInputHandle } from '../../ui';
 import { AuthService } from '../AuthService';
+import { MIN_PASSWORD_LENGTH } from '../validators';
 import { AuthPage } from './AuthPage';
 import { EmailField, PasswordField } from './fields';
 import { SocialAuth, type SocialPresses, useSocialSignIn } from './SocialAuth';
@@ -24,7 +25,7 @@ export function SignUpContainer() {
   const hintWanted = useRef(false);
   useAuthNavigation(useNavigation(), AuthNavigatorNodes.SignUp);
 
-  /** Called after each key, but shows the hint only when the password becomes invalid. */
+  /** Called after each key, but shows the hint only when the password becomes too short. */
   function showPasswordHint(wanted: boolean) {
     if (wanted === hintWanted.current) return;
     hintWanted.current = wanted;
@@ -42,7 +43,7 @@ export function SignUpContainer() {
         run('signUp', () => AuthService.getInstance().signUp(email.trim(), password))
       }
       onSignInPress={() => rootStore.auth.setNextRoute(AuthNavigatorNodes.SignIn)}
-      onShowInfo={showPasswordHint}
+      onShowInfo={(_, password) => showPasswordHint(password.length < MIN_PASSWORD_LENGTH)}
     />
   );
 }
@@ -52,7 +53,7 @@ interface Props extends SocialPresses {
   onSkipLogin(): void;
   onSignUpPress(formData: { email: string; password: string }): void;
   onSignInPress(): void;
-  onShowInfo(show: boolean): void;
+  onShowInfo(invalid: boolean, password: string): void;
 }
 
 function SignUp({ pending, onSkipLogin, onSignUpPress, onSignInPress, onShowInfo, ...socialPresses }: Props) {
@@ -75,6 +76,7 @@ function SignUp({ pending, onSkipLogin, onSignUpPress, onSignInPress, onShowInfo
       <PasswordField
         ref={passwordField}
         placeholder={tr('screens.signUp.password')}
+        refusal={tr('screens.signUp.passwordRule')}
         autoComplete="new-password"
         onChangeText={setPassword}
         onShowInfo={onShowInfo}

@@ -122,11 +122,11 @@ export const playScreens: typeof english = {
     getMoreLives: 'Mehr Leben holen',
     stopTitle: 'Spiel beenden',
     stopMessage: 'Willst du das Spiel wirklich beenden? Du hast noch Leben übrig.',
-    gameInterruptedTitle: 'Spiel abgebrochen',
-    gameInterruptedMessage: 'Das Spiel wird abgebrochen. Nächstes Mal beginnst du von vorn.',
+    gameInterruptedTitle: 'Spiel verlassen?',
+    gameInterruptedMessage: 'Wenn du gehst, ist das Spiel zu Ende. Nächstes Mal beginnst du von vorn.',
     recordSavedTitle: 'Rekord gespeichert',
     recordSavedMessage:
-      'Dein Quizrekord wurde gespeichert. Alle Platzierungen findest du in der Spielerliste.',
+      'Dein Quizrekord wurde gespeichert. Alle Platzierungen findest du in der Quiz-Rangliste.',
     errorSavingRecordTitle: 'Quizrekord konnte nicht gespeichert werden',
     freeEnterAvailable:
       'Du hast einen KOSTENLOSEN Quizversuch! Bereit für neue Aufgaben? Tippe auf diese Nachricht und zeig, was du kannst!',

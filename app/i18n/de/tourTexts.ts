@@ -6,7 +6,7 @@ export const tourTexts: typeof english = {
     next: 'Weiter',
     learnMore: 'Mehr erfahren',
     previous: 'Zurück',
-    finish: 'Fertig',
+    finish: 'Beenden',
     seasonSelector: {
       preseason24Button:
         'Sichern Sie sich einen Vorsprung! Hier öffnen Sie eine Vorschau auf die kommende Saison. Karten und Bewertungen sind nicht offiziell: Die endgültigen Werte kommen mit dem Spiel, und einige Transfers können noch fehlen. Fehler entdeckt? Bitte melden Sie ihn uns.',

@@ -140,6 +140,7 @@ export const accountScreens: typeof english = {
     email: 'Correo electrónico',
     password: 'Contraseña',
     passwordLength: 'La contraseña debe tener al menos 8 caracteres',
+    passwordRule: 'De 8 a 26 caracteres sin espacios. El primero es una letra (A-Z) o un número.',
     agreeTerms: 'Al registrarte, aceptas los Términos del servicio y la Política de privacidad.',
     tos: 'Términos del servicio',
     privacyPolicy: 'Política de privacidad',
@@ -158,6 +159,8 @@ export const accountScreens: typeof english = {
     title: 'Crear nombre de usuario Kovira',
     enterUsername: 'Elige un nombre de usuario para tu nueva cuenta. Podrás cambiarlo más tarde.',
     username: 'Nombre de usuario',
+    usernameRule:
+      'Al menos 2 caracteres: letras de la A a la Z sin tilde, números y _. No empieces con un número.',
     set: 'SIGUIENTE',
     haveAcc: 'Volver a iniciar sesión',
   },

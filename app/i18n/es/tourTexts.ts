@@ -23,7 +23,7 @@ export const tourTexts: typeof english = {
     },
     profile: {
       avatar:
-        'Esta es la foto de la cuenta. Sube en la clasificación y lucirá insignias especiales, como el oro semanal o la plata mensual.',
+        'Esta es la foto de la cuenta. Sube en la clasificación y lucirás insignias especiales, como el oro semanal o la plata mensual.',
       likesCount:
         'Aquí ves todos los likes recibidos por publicaciones, comentarios, equipos y cartas de usuario.',
       inAppRank: 'El rango en la app es una puntuación general basada en los likes de otros usuarios.',
@@ -94,7 +94,7 @@ export const tourTexts: typeof english = {
         'Aquí ves todas las capas y las gestionas fácilmente: cambia su orden, cópialas o elimínalas.',
       applyButton:
         "Toca 'Aplicar' para convertir lo que ves en una imagen lista para publicar. Ten en cuenta que después ya no podrás editar sus jugadores, imágenes y formas.",
-      historyBackButton: "Vuelve a la imagen aplicada anteriormente con el botón 'Atrás'.",
+      historyBackButton: 'Este botón te devuelve a la imagen aplicada anteriormente.',
       historyForwardButton: "Pasa a la siguiente imagen aplicada con el botón 'Adelante'.",
       filterMenu: "Aplica efectos a la vista actual con el 'Menú de filtros'.",
       playerComponent:
@@ -107,7 +107,7 @@ export const tourTexts: typeof english = {
         'Pellizca para cambiar el tamaño de la capa y gira dos dedos para rotarla. Arrastra los puntos blancos para estirarla en una sola dirección.',
       resizeText: 'Cambia el ancho del texto con el rectángulo blanco del borde derecho.',
       resizeSquad:
-        'Arrastra los rectángulos blancos de los bordes superior y derecho para cambiar el tamaño de tu equipo.\nConsejo: los equipos quedan mejor en imágenes alargadas.',
+        'Arrastra los rectángulos blancos de los bordes superior y derecho para cambiar el tamaño de tu equipo.\nConsejo: los equipos quedan mejor en imágenes verticales.',
       resizeAllPlayersButton:
         "Toca 'Igualar todos' para dar a todos los jugadores el tamaño del que has seleccionado.",
       textComponent: "Toca dos veces el texto para editarlo rápidamente o usa 'Editar' en el menú inferior.",

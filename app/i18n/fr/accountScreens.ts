@@ -143,6 +143,7 @@ export const accountScreens: typeof english = {
     email: 'E-mail',
     password: 'Mot de passe',
     passwordLength: 'Le mot de passe doit contenir au moins 8 caractères',
+    passwordRule: 'De 8 à 26 caractères sans espace, en commençant par une lettre (A-Z) ou un chiffre.',
     agreeTerms:
       "En vous inscrivant, vous acceptez les Conditions d'utilisation et la Politique de confidentialité.",
     tos: "Conditions d'utilisation",
@@ -162,6 +163,8 @@ export const accountScreens: typeof english = {
     title: "Créer un nom d'utilisateur Kovira",
     enterUsername: "Choisissez un nom d'utilisateur pour votre compte. Vous pourrez le changer plus tard.",
     username: "Nom d'utilisateur",
+    usernameRule:
+      'Au moins 2 caractères : lettres de A à Z sans accent, chiffres et _. Pas de chiffre au début.',
     set: 'SUIVANT',
     haveAcc: 'Retour à la connexion',
   },

@@ -126,7 +126,7 @@ export const playScreens: typeof english = {
     gameInterruptedMessage: 'La partie va être interrompue. Vous repartirez de zéro la prochaine fois.',
     recordSavedTitle: 'Record enregistré',
     recordSavedMessage:
-      'Votre record au quiz a bien été enregistré. Retrouvez tous les scores dans la liste des joueurs.',
+      'Votre record au quiz a bien été enregistré. Retrouvez tous les scores dans le classement du quiz.',
     errorSavingRecordTitle: "Impossible d'enregistrer le record",
     freeEnterAvailable:
       'Vous avez une tentative GRATUITE au quiz ! Envie de relever de nouveaux défis ? Touchez cette notification et montrez ce que vous savez !',

@@ -98,7 +98,7 @@ export const tourTexts: typeof english = {
         'Affichez tous les calques pour les gérer facilement : réordonnez-les, copiez-les ou supprimez-les.',
       applyButton:
         "Touchez 'Appliquer' pour obtenir une image prête à poster. Attention, vous ne pourrez plus modifier ses joueurs, ses images et ses formes.",
-      historyBackButton: "Revenez à l'image appliquée précédemment avec le bouton 'Annuler'.",
+      historyBackButton: "Ce bouton vous ramène à l'image appliquée précédemment.",
       historyForwardButton: "Passez à l'image appliquée suivante avec le bouton 'Rétablir'.",
       filterMenu: "Appliquez des effets à la vue actuelle avec le 'Menu des filtres'.",
       playerComponent:
@@ -111,7 +111,7 @@ export const tourTexts: typeof english = {
         "Pincez pour redimensionner le calque et tournez deux doigts pour le faire pivoter. Faites glisser les points blancs pour l'étirer dans un seul sens.",
       resizeText: 'Changez la largeur du texte avec le rectangle blanc du bord droit.',
       resizeSquad:
-        'Faites glisser les rectangles blancs en haut et à droite pour redimensionner votre équipe.\nAstuce : les équipes rendent mieux sur les images longues.',
+        'Faites glisser les rectangles blancs en haut et à droite pour redimensionner votre équipe.\nAstuce : les équipes rendent mieux sur les images en hauteur.',
       resizeAllPlayersButton:
         "Touchez 'Tout ajuster' pour donner à tous les joueurs la taille de celui que vous avez sélectionné.",
       textComponent:

@@ -138,6 +138,7 @@ export const accountScreens: typeof english = {
     email: 'Email',
     password: 'Password',
     passwordLength: 'La password deve avere almeno 8 caratteri',
+    passwordRule: 'Da 8 a 26 caratteri senza spazi. Il primo è una lettera (A-Z) o un numero.',
     agreeTerms: "Registrandoti accetti i Termini di servizio e l'Informativa sulla privacy.",
     tos: 'Termini di servizio',
     privacyPolicy: 'Informativa sulla privacy',
@@ -156,6 +157,8 @@ export const accountScreens: typeof english = {
     title: 'Crea Username Kovira',
     enterUsername: 'Scegli un nome utente per il nuovo account. Potrai cambiarlo quando vuoi.',
     username: 'Username',
+    usernameRule:
+      'Almeno 2 caratteri: lettere dalla A alla Z senza accenti, numeri e _. Non iniziare con un numero.',
     set: 'AVANTI',
     haveAcc: "Torna all'accesso",
   },

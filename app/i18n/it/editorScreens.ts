@@ -141,7 +141,7 @@ export const editorScreens: typeof english = {
         end: 'Ultimo colore',
         direction: 'Direzione',
       },
-      swatches: 'Campioni',
+      swatches: 'Tavolozza',
       sliders: 'Cursori',
     },
     filters: {

@@ -125,7 +125,7 @@ export const playScreens: typeof english = {
     gameInterruptedTitle: 'Partita interrotta',
     gameInterruptedMessage: 'La partita sarà interrotta. La prossima volta ripartirai da capo.',
     recordSavedTitle: 'Record salvato',
-    recordSavedMessage: "Il tuo record è stato salvato. Trovi tutti i punteggi nell'elenco dei giocatori.",
+    recordSavedMessage: 'Il tuo record è stato salvato. Trovi tutti i punteggi nella classifica del quiz.',
     errorSavingRecordTitle: 'Impossibile salvare il record',
     freeEnterAvailable:
       'Hai un tentativo gratuito! Hai voglia di nuove sfide? Tocca questa notifica e mostra quanto vali!',

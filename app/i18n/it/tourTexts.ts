@@ -90,7 +90,7 @@ export const tourTexts: typeof english = {
         'Qui vedi tutti i livelli e li gestisci con facilità: puoi riordinarli, copiarli o rimuoverli.',
       applyButton:
         "Tocca 'Applicare' per creare un'immagine pronta da postare. Dopo non potrai più modificarne giocatori, immagini e forme.",
-      historyBackButton: "Torna all'immagine applicata in precedenza con il pulsante 'Annulla'.",
+      historyBackButton: "Questo pulsante ti riporta all'immagine applicata in precedenza.",
       historyForwardButton: "Passa all'immagine applicata successiva con il pulsante 'Ripeti'.",
       filterMenu: "Applica effetti alla vista attuale con il 'Menu filtri'.",
       playerComponent:
@@ -103,7 +103,7 @@ export const tourTexts: typeof english = {
         'Pizzica per ridimensionare il livello e ruota due dita per girarlo. Trascina i punti bianchi per ridimensionarlo in una sola direzione.',
       resizeText: 'Cambia la larghezza del testo con il rettangolo bianco sul bordo destro.',
       resizeSquad:
-        'Trascina i rettangoli bianchi in alto e a destra per ridimensionare la squadra.\nConsiglio: le squadre rendono meglio su immagini lunghe.',
+        'Trascina i rettangoli bianchi in alto e a destra per ridimensionare la squadra.\nConsiglio: le squadre rendono meglio su immagini verticali.',
       resizeAllPlayersButton:
         "Tocca 'Ridimensionare tutto' per dare a ogni giocatore le dimensioni di quello selezionato.",
       textComponent: "Tocca due volte il testo per cambiarlo al volo, o usa 'Modificare' nel menu in basso.",

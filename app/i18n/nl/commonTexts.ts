@@ -15,7 +15,7 @@ export const commonTexts: typeof english = {
   'auth/weak-password': 'Het wachtwoord is niet sterk genoeg',
   'auth/user-not-found': 'Er is geen gebruiker met deze naam. De gebruiker is mogelijk verwijderd',
   'auth/invalid-credential': 'Er bestaat al een account met dit e-mailadres',
-  'auth/sign-in-expired': 'Het inloggen is verlopen. Probeer het opnieuw.',
+  'auth/sign-in-expired': 'Je inlogpoging is verlopen. Probeer het opnieuw.',
   'auth/account-exists-with-different-credential': 'Er bestaat al een account met dit e-mailadres',
   feedback: {
     title: 'Feedback',

@@ -125,7 +125,7 @@ export const playScreens: typeof english = {
     gameInterruptedTitle: 'Spel onderbroken',
     gameInterruptedMessage: 'Het spel wordt onderbroken. De volgende keer begin je opnieuw.',
     recordSavedTitle: 'Record opgeslagen',
-    recordSavedMessage: 'Je quizrecord is opgeslagen. Alle scores vind je in de spelerslijst.',
+    recordSavedMessage: 'Je quizrecord is opgeslagen. Alle scores vind je in de ranglijst van de quiz.',
     errorSavingRecordTitle: 'Kan quizrecord niet opslaan',
     freeEnterAvailable:
       'Je hebt een gratis quizpoging! Klaar voor nieuwe uitdagingen? Tik op deze melding en laat zien wat je kunt!',

@@ -6,7 +6,7 @@ export const tourTexts: typeof english = {
     next: 'Volgende',
     learnMore: 'Meer info',
     previous: 'Vorige',
-    finish: 'Klaar',
+    finish: 'Afronden',
     seasonSelector: {
       preseason24Button:
         'Neem een voorsprong! Deze knop opent een voorproefje van het komende seizoen. De kaarten en beoordelingen zijn niet officieel: de definitieve waarden komen met de game en sommige transfers ontbreken misschien nog. Foutje gezien? Meld het ons.',
@@ -101,7 +101,7 @@ export const tourTexts: typeof english = {
         'Schaal en draai de laag met twee vingers. Sleep de witte stippen om in één richting te schalen.',
       resizeText: 'Wijzig de breedte van de tekst met de witte rechthoek aan de rechterrand.',
       resizeSquad:
-        'Sleep de witte rechthoeken boven en rechts om de grootte van je team te wijzigen.\nTip: teams komen beter uit op lange afbeeldingen.',
+        'Sleep de witte rechthoeken boven en rechts om de grootte van je team te wijzigen.\nTip: teams komen beter uit op staande afbeeldingen.',
       resizeAllPlayersButton:
         "Tik op 'Alles schalen' om alle spelers even groot te maken als de gekozen speler.",
       textComponent:

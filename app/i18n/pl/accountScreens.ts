@@ -139,6 +139,7 @@ export const accountScreens: typeof english = {
     email: 'E-mail',
     password: 'Hasło',
     passwordLength: 'Hasło musi mieć co najmniej 8 znaków',
+    passwordRule: 'Od 8 do 26 znaków bez spacji. Pierwszy to litera (A–Z) lub cyfra.',
     agreeTerms: 'Rejestrując się, akceptujesz Regulamin i Politykę prywatności.',
     tos: 'Regulamin',
     privacyPolicy: 'Politykę prywatności',
@@ -157,6 +158,8 @@ export const accountScreens: typeof english = {
     title: 'Nazwa użytkownika Kovira',
     enterUsername: 'Wybierz nazwę dla nowego konta. Zawsze będziesz mogła/mógł ją zmienić.',
     username: 'Nazwa użytkownika',
+    usernameRule:
+      'Co najmniej 2 znaki: litery od A do Z (bez polskich znaków), cyfry i _. Nie zaczynaj od cyfry.',
     set: 'DALEJ',
     haveAcc: 'Wróć do logowania',
   },

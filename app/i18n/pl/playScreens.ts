@@ -125,7 +125,7 @@ export const playScreens: typeof english = {
     gameInterruptedTitle: 'Gra przerwana',
     gameInterruptedMessage: 'Gra zostanie przerwana. Następnym razem zaczniesz od początku.',
     recordSavedTitle: 'Rekord zapisany',
-    recordSavedMessage: 'Twój rekord został zapisany. Wszystkie wyniki znajdziesz na liście graczy.',
+    recordSavedMessage: 'Twój rekord został zapisany. Wszystkie wyniki znajdziesz w rankingu quizu.',
     errorSavingRecordTitle: 'Nie można zapisać rekordu',
     freeEnterAvailable:
       'Masz darmową próbę w quizie! Czas na nowe wyzwania? Dotknij tego powiadomienia i pokaż, co potrafisz!',

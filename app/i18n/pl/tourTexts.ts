@@ -100,7 +100,7 @@ export const tourTexts: typeof english = {
         'Skaluj i obracaj warstwę dwoma palcami. Przeciągaj białe kropki, aby skalować tylko w jednym kierunku.',
       resizeText: 'Zmieniaj szerokość tekstu białym prostokątem na prawej krawędzi.',
       resizeSquad:
-        'Przeciągaj białe prostokąty u góry i po prawej, aby zmienić rozmiar drużyny.\nWskazówka: drużyny lepiej wyglądają na podłużnych obrazach.',
+        'Przeciągaj białe prostokąty u góry i po prawej, aby zmienić rozmiar drużyny.\nWskazówka: drużyny lepiej wyglądają na pionowych obrazach.',
       resizeAllPlayersButton: 'Dotknij „Jeden rozmiar”, aby nadać wszystkim zawodnikom rozmiar zaznaczonego.',
       textComponent: 'Dotknij tekstu dwa razy, aby szybko go zmienić, lub wybierz „Edytuj” w dolnym menu.',
       extractPlayerMenu: 'Dotknij „Wytnij gracza”, aby usunąć tło ze zdjęcia. Działa to na zdjęciach ludzi.',

@@ -138,6 +138,7 @@ export const accountScreens: typeof english = {
     email: 'E-mail',
     password: 'Senha',
     passwordLength: 'A senha deve ter ao menos 8 caracteres',
+    passwordRule: 'De 8 a 26 caracteres sem espaços. O primeiro é uma letra (A-Z) ou um número.',
     agreeTerms: 'Ao se cadastrar, você aceita os Termos de Serviço e a Política de Privacidade.',
     tos: 'Termos de Serviço',
     privacyPolicy: 'Política de Privacidade',
@@ -156,6 +157,8 @@ export const accountScreens: typeof english = {
     title: 'Crie seu usuário Kovira',
     enterUsername: 'Escolha um nome de usuário para a nova conta. Você pode mudá-lo depois.',
     username: 'Nome de usuário',
+    usernameRule:
+      'Pelo menos 2 caracteres: letras de A a Z sem acento, números e _. Não comece com um número.',
     set: 'PRÓXIMO',
     haveAcc: 'Voltar ao login',
   },

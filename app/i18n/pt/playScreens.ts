@@ -8,7 +8,7 @@ export const playScreens: typeof english = {
       fantasySquad: 'Equipe de fantasia',
       quiz: 'Quiz',
     },
-    new: 'Novo',
+    new: 'Nova equipe',
     shareSquad: 'Compartilhar esquadrão',
     selectFormation: 'Selecionar formação ',
     formation: 'FORMAÇÃO',

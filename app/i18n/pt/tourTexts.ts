@@ -101,7 +101,7 @@ export const tourTexts: typeof english = {
         'Use dois dedos para redimensionar e girar a camada. Arraste os pontos brancos para esticá-la em uma só direção.',
       resizeText: 'Mude a largura do texto com o retângulo branco da borda direita.',
       resizeSquad:
-        'Arraste os retângulos brancos de cima e da direita para redimensionar a equipe.\nDica: equipes ficam melhores em imagens longas.',
+        'Arraste os retângulos brancos de cima e da direita para redimensionar a equipe.\nDica: equipes ficam melhores em imagens verticais.',
       resizeAllPlayersButton:
         "Toque em 'Ajustar todos' para deixar todos os jogadores do tamanho do selecionado.",
       textComponent: "Toque duas vezes no texto para editá-lo rapidamente, ou use 'Editar' no menu inferior.",

@@ -8,7 +8,7 @@ export const playScreens: typeof english = {
       fantasySquad: 'Фэнтези',
       quiz: 'Викторина',
     },
-    new: 'Новый',
+    new: 'Новая команда',
     shareSquad: 'Поделиться составом',
     selectFormation: 'Выберите схему ',
     formation: 'СХЕМА',
@@ -125,7 +125,7 @@ export const playScreens: typeof english = {
     gameInterruptedTitle: 'Игра прервана',
     gameInterruptedMessage: 'Игра будет прервана. В следующий раз вы начнете сначала.',
     recordSavedTitle: 'Рекорд сохранен',
-    recordSavedMessage: 'Ваш рекорд сохранен. Все рейтинги можно посмотреть в списке игроков.',
+    recordSavedMessage: 'Ваш рекорд сохранен. Все рейтинги можно посмотреть в таблице рекордов викторины.',
     errorSavingRecordTitle: 'Не удалось сохранить рекорд',
     freeEnterAvailable:
       'У вас есть бесплатная попытка! Готовы к новым испытаниям? Нажмите на это уведомление и покажите, на что способны!',

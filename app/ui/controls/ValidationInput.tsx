@@ -10,7 +10,8 @@ export interface ValidationInputProps extends Omit<InputProps, 'onChangeText' | 
   validator: (text: string) => boolean;
   /** Called with each valid text, and once with undefined when the text becomes invalid. */
   onChangeText?: (text?: string) => void;
-  onShowInfo?: (show: boolean) => void;
+  /** Called after each change. `show` is true while the text is invalid. */
+  onShowInfo?: (show: boolean, text: string) => void;
   /** Replaces `icon` while a secure field's text is visible. */
   insecureIcon?: IconRenderer;
   /** Shown under the field while the validator rejects its text. */
@@ -58,7 +59,7 @@ export function ValidationInput({
     const valid = isValid(next);
     if (valid) onChangeText?.(next);
     else if (isValid(text)) onChangeText?.();
-    onShowInfo?.(!(valid && onChangeText));
+    onShowInfo?.(!(valid && onChangeText), next);
   }
 
   /** Shows the alert when the user leaves the field: its red frame alone doesn't say what is wrong. */
