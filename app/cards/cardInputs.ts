@@ -50,7 +50,7 @@ interface CommonInputs extends EmptyFlags, FaceOptions {
   hideAltPositions?: boolean;
   /** Seasons 24 and 25. */
   showFirstOwner?: boolean;
-  /** The editor passes these with a card layer's other flags. No design reads them. */
+  /** The editor passes these with a card layer's other flags. No layout reads them. */
   iconMode?: boolean;
   customAvatar?: boolean;
 }
