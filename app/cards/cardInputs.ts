@@ -63,7 +63,7 @@ export interface RegularCardProps extends CommonInputs, CustomLabels {
   height?: number;
   /** Seasons 24 and 25. */
   hideElements?: readonly CardOption[];
-  /** Uses the small card art, up to season 24. */
+  /** Loads the regular art from a smaller file, up to season 24. This is not the short card. */
   smallCard?: boolean;
   /** From season 19 on. */
   overridePosition?: string | null;
