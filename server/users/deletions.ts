@@ -24,7 +24,7 @@ const references = [
 
 /**
  * The background job that deletes the rows of deleted users, posts and so on, which can be thousands. They
- * are hidden at once by `isKept`.
+ * are hidden at once by `notDeleted`.
  */
 export const deletions = (db: Database): Job => ({
   isDue: () => db.get('SELECT 1 FROM deletion_queue') !== undefined,
