@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import type { Job } from '../base/Upkeep.ts';
+import type { Job } from '../base/JobRunner.ts';
 
 /** The number of rows that one statement deletes. */
 const BATCH = 10;
