@@ -35,4 +35,5 @@ LogBox.ignoreLogs([
 letWheelScrollRows();
 
 export const App = crashReporting.wrap(RootApp, nativeShell.hideSplash);
+// The native projects start the component with this name (app.json).
 nativeShell.register('Brelmox', App);

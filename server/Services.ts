@@ -6,7 +6,7 @@ import { Sessions } from './accounts/Sessions.ts';
 import { Signer } from './accounts/Signer.ts';
 import { Clock } from './base/Clock.ts';
 import { Database } from './base/Database.ts';
-import { Upkeep } from './base/Upkeep.ts';
+import { JobRunner } from './base/JobRunner.ts';
 import { Files } from './files/Files.ts';
 import { Outbox } from './mail/Outbox.ts';
 import { Push } from './push/Push.ts';
@@ -30,7 +30,7 @@ export interface Services {
   files: Files;
   push: Push;
   outbox: Outbox;
-  upkeep: Upkeep;
+  jobRunner: JobRunner;
 }
 
 export function dataFileIn(dataFolder: string): string {
@@ -59,7 +59,7 @@ export function createServices(dataFolder: string, log: Services['log']): Servic
     files: new Files(db, clock, join(dataFolder, 'files')),
     push: new Push(),
     outbox: new Outbox(db, clock, log),
-    upkeep: new Upkeep(db, log),
+    jobRunner: new JobRunner(db, log),
   };
 }
 

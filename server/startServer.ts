@@ -9,7 +9,7 @@ import { Control } from './control/Control.ts';
 import { serveLiveSockets } from './push/liveSocket.ts';
 import { createDesk, createRoutes, type RouteOptions } from './routes.ts';
 import { createServices, dataFileIn, type Services } from './Services.ts';
-import { newDay } from './squads/dailyUpdate.ts';
+import { dailyJob } from './squads/dailyJob.ts';
 import { deletions } from './users/deletions.ts';
 
 const PORTS_TO_TRY = 20;
@@ -73,7 +73,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   services.outbox.deskAddress = `http://localhost:${deskPort}/desk`;
 
   const endCheckpoints = checkpointInBackground(dataFileIn(options.dataFolder), options.log);
-  void services.upkeep.run([deletions(services.db), newDay(services)]);
+  void services.jobRunner.run([deletions(services.db), dailyJob(services)]);
 
   async function close() {
     const closed = [server, desk].map((each) => once(each.close(), 'close'));
@@ -81,7 +81,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     desk.closeAllConnections();
     dropSockets();
     await Promise.all(closed);
-    services.upkeep.close();
+    services.jobRunner.close();
     await endCheckpoints();
     services.db.close();
     unlockFolder();

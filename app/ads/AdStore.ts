@@ -27,7 +27,7 @@ const delays = {
   shortestPeriod: 10_000,
 };
 
-/** A picked player counts 1. A new squad, a new post and the end of a period's first minute count 3. */
+/** A picked player counts 1. A new squad, a new post and the end of `commonAdSessionTimeout` count 3. */
 const BIG_EVENT = 3;
 
 /** Starts the ad network, and decides when full-screen ads (interstitials) are loaded and shown. */

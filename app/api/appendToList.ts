@@ -35,23 +35,23 @@ interface CachedQuery<Data> {
 }
 
 /**
- * Appends rows to a cached list: `rows` is the longer list. Writes all fields only for the new rows. On a
- * phone, rewriting a hundred posts with each page takes half a second. Call it in a batch. Returns false and
- * changes nothing if the rows have no cache ids.
+ * Adds rows to a cached list. `allRows` also has the rows that are already in it. Writes all fields only for
+ * the new rows: on a phone, rewriting a hundred posts with each page takes half a second. Call it in a batch.
+ * Returns false and changes nothing if the rows have no cache ids.
  */
 export function appendToList<Data>(
   cache: ApolloCache,
   { query, variables, data }: CachedQuery<Data>,
   path: string,
-  rows: readonly unknown[],
+  allRows: readonly unknown[],
 ): boolean {
   const cached = new Set(valueAt(data, path) as unknown[]);
-  const added = rows.filter((row) => !cached.has(row));
-  if (rows.length === 0 || !rows.every((row) => cache.identify(row as StoreObject))) return false;
+  const added = allRows.filter((row) => !cached.has(row));
+  if (allRows.length === 0 || !allRows.every((row) => cache.identify(row as StoreObject))) return false;
 
   const [operation] = query.definitions;
   if (operation?.kind !== Kind.OPERATION_DEFINITION) return false;
-  const grown = withValueAt(data, path, rows);
+  const grown = withValueAt(data, path, allRows);
   const selectionSet = selectIds(operation.selectionSet, grown, path.split('.'));
   if (!selectionSet) return false;
   if (added.length > 0) {

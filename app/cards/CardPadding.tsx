@@ -4,12 +4,12 @@ import { View } from 'react-native';
 interface Props<Length> {
   width: Length;
   height: Length;
-  /** A share of the height. Without it the design has no box around it. */
+  /** A share of the height. Without it, the card has no box around it. */
   paddingMultiplier: number | undefined;
   children: (width: Length, height: Length) => ReactNode;
 }
 
-/** Centres a design in its box. The design shrinks by the padding once, not once for each side. */
+/** Centres a card in its box. The card shrinks by the padding once, not once for each side. */
 export function CardPadding<Length extends number | undefined>(props: Props<Length>) {
   const { width, height, paddingMultiplier, children } = props;
   if (paddingMultiplier === undefined) return children(width, height);

@@ -6,7 +6,7 @@ import type { CardPlayer } from './cardRecords';
 import { versionArt } from './cardSources';
 import { CachedImageBackground } from './parts/CachedImageBackground';
 import { CardText } from './parts/CardText';
-import { chooseDesign } from './seasonDesigns';
+import { chooseLayout } from './seasonLayouts';
 
 interface Props {
   player: CardPlayer;
@@ -19,7 +19,7 @@ interface Props {
 /** A light placeholder for a card while a list is flung: the same art and the largest texts. */
 export function LightCard({ player, width, height, short }: Props) {
   const version = player.playerVersion;
-  const { oneArt, regularPadding = 0, shortPadding = 0 } = chooseDesign(player);
+  const { oneArt, regularPadding = 0, shortPadding = 0 } = chooseLayout(player);
   const colors = cardColors(version);
   const padding = height * (short ? shortPadding : regularPadding);
   return (

@@ -4,25 +4,25 @@ import { calculateViewSize } from '../core/geometry';
 import { barStops, cardImageOverlayColors } from './cardColors';
 import { getCardAspectRation, getCardContext, getCardImageSize, getDefaultCardSize } from './cardGeometry';
 import { getPlayerImageStyleName, makeCardImageStyles } from './facePlacement';
-import { chooseDesign } from './seasonDesigns';
+import { chooseLayout } from './seasonLayouts';
 import { scaleSheet } from './sheets';
 
 const rounded = (record: object) => Object.values(record).map((value: number) => Number(value.toFixed(2)));
 
 test.each([
-  ['25', 'EAFC', { design: '25', shortPadding: 0.12 }],
-  ['23', 'EAFC', { design: '25', shortPadding: 0.12 }],
-  ['KOVIRA24', 'EAFC', { design: '24' }],
-  ['99', 'EAFC', { design: '25', shortPadding: 0.12 }],
-  ['25', 'FUT', { design: '18' }],
-  ['9', 'FUT', { design: '18' }],
-  ['2021', undefined, { design: '19-23' }],
-  ['17', 'FUT', { design: '17', regularPadding: 0.1, shortPadding: 0.09 }],
-  ['10', null, { design: '10' }],
+  ['25', 'EAFC', { layout: '25', shortPadding: 0.12 }],
+  ['23', 'EAFC', { layout: '25', shortPadding: 0.12 }],
+  ['KOVIRA24', 'EAFC', { layout: '24' }],
+  ['99', 'EAFC', { layout: '25', shortPadding: 0.12 }],
+  ['25', 'FUT', { layout: '18' }],
+  ['9', 'FUT', { layout: '18' }],
+  ['2021', undefined, { layout: '19-23' }],
+  ['17', 'FUT', { layout: '17', regularPadding: 0.1, shortPadding: 0.09 }],
+  ['10', null, { layout: '10' }],
 ])('season %s of generation %s is drawn as %j', (season, generation, choice) => {
   const playerVersion = { image: 'gold', season, generation };
-  const { design, regularPadding, shortPadding } = chooseDesign({ season, playerVersion });
-  expect({ design, regularPadding, shortPadding }).toEqual(choice);
+  const { layout, regularPadding, shortPadding } = chooseLayout({ season, playerVersion });
+  expect({ layout, regularPadding, shortPadding }).toEqual(choice);
 });
 
 test('a size is limited by the side that fills the box first', () => {

@@ -2,7 +2,7 @@ import { calculateViewSize, type Size } from '../core/geometry';
 import { CardGeneration } from '../game/enums';
 import type { CardVersion } from './cardRecords';
 import { getPlayerImageStyleName, makeCardImageStyles, type FaceStyle } from './facePlacement';
-import { designOf } from './seasonDesigns';
+import { layoutOf } from './seasonLayouts';
 
 export interface CardContext {
   cardWidth: number;
@@ -17,10 +17,10 @@ export const DEFAULT_CARD_SIZE: Size = { width: 214.665, height: 300 };
 
 /** Width over height of a season's card art. */
 export const getCardAspectRation = (season: string, short = false): number =>
-  designOf(season)[short ? 'shortRatio' : 'regularRatio'];
+  layoutOf(season)[short ? 'shortRatio' : 'regularRatio'];
 
 export function getCardImageSize(season: string, cardWidth: number, faceStyle: FaceStyle = 'basic'): Size {
-  const { face = 1, tallFace } = designOf(season);
+  const { face = 1, tallFace } = layoutOf(season);
   if (tallFace && faceStyle === 'dynamic') return { width: cardWidth, height: cardWidth * tallFace };
   return { width: cardWidth * face, height: cardWidth * face };
 }
@@ -37,7 +37,7 @@ export function getCardContext(
   const card = calculateViewSize(boxWidth, boxHeight, getCardAspectRation(version.season, short));
   const older = version.generation !== CardGeneration.EAFC;
   const placement = getPlayerImageStyleName(faceStyle === 'basic', false, older, rtl);
-  const face = designOf(version.season).face
+  const face = layoutOf(version.season).face
     ? getCardImageSize(version.season, card.width, faceStyle)
     : makeCardImageStyles(card.width, card.height)[placement];
   return { cardWidth: card.width, cardHeight: card.height, imageWidth: face.width, imageHeight: face.height };
@@ -50,7 +50,7 @@ export function getDefaultCardSize(
   rtl = false,
   short = false,
 ): CardContext {
-  const { width } = designOf(version.season);
+  const { width } = layoutOf(version.season);
   const height = width / getCardAspectRation(version.season, short);
   return getCardContext(width, height, version, faceStyle, rtl, short);
 }

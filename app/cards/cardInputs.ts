@@ -50,7 +50,7 @@ interface CommonInputs extends EmptyFlags, FaceOptions {
   hideAltPositions?: boolean;
   /** Seasons 24 and 25. */
   showFirstOwner?: boolean;
-  /** The editor passes these with a card layer's other flags. No design reads them. */
+  /** The editor passes these with a card layer's other flags. No layout reads them. */
   iconMode?: boolean;
   customAvatar?: boolean;
 }
@@ -63,7 +63,7 @@ export interface RegularCardProps extends CommonInputs, CustomLabels {
   height?: number;
   /** Seasons 24 and 25. */
   hideElements?: readonly CardOption[];
-  /** Uses the small card art, up to season 24. */
+  /** Loads the regular art from a smaller file, up to season 24. This is not the short card. */
   smallCard?: boolean;
   /** From season 19 on. */
   overridePosition?: string | null;

@@ -6,7 +6,7 @@ type VersionColor =
   'textColor' | 'topTextColor' | 'linesColor' | 'barColor' | 'tinyCardTextColor' | 'tinyCardTopTextColor';
 
 export interface CardVersion extends Fields<VersionColor | 'generation', string> {
-  /** The key of the art in the picture store, or a local file for a design made on this device. */
+  /** The key of the art below /pictures/cards/, or a local file for a design made on this device. */
   readonly image: string;
   readonly season: string;
   readonly barActive?: boolean | null;

@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 
 import type { FontKey } from '../core/theme/fonts';
 
-/** A share of the card's width ("0.15W") or height ("-0.02H"), so that one design fits every size. */
+/** A share of the card's width ("0.15W") or height ("-0.02H"), so that one layout fits every size. */
 export type Share = `${number}${'W' | 'H'}`;
 
 type InShares<Style> = {
@@ -19,7 +19,7 @@ export type Scaled<Sheet> = Sheet extends Share
     ? { [Name in keyof Sheet]: Scaled<Sheet[Name]> }
     : Sheet;
 
-/** Keeps a design's literal types, so that the type of `scaleSheet` knows which lengths become numbers. */
+/** Keeps a layout's literal types, so that the type of `scaleSheet` knows which lengths become numbers. */
 export const defineSheet = <const Sheet extends Record<string, SheetStyle>>(sheet: Sheet): Sheet => sheet;
 
 const SHARE = /^-?[\d.]+[WH]$/;

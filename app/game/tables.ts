@@ -18,6 +18,7 @@ export * from './players/playerFacts.ts';
 export * from './players/playerPrice.ts';
 export * from './players/playstyles.ts';
 export * from './players/positionWeights.ts';
+export * from './players/sortOrders.ts';
 export * from './quiz/quizPrices.ts';
 export * from './seasons.ts';
 export * from './squads/teamPrice.ts';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 
 import config from '../../app.json';
+import { sortOrders } from '../game/tables';
 import { english } from './en/english';
 import { type LanguageTag, languageTags } from './languageTags';
 import { lookUp, placeholderPattern } from './lookup';
@@ -17,7 +18,7 @@ const chemistryStyles = under(
 /** A picker finds the chosen value by its text, so each row needs a different one. */
 const pickers = [
   { keys: chemistryStyles, fixedRows: ['Kovira'] },
-  { keys: under('screens.squads.sort', ['new', 'ratingD', 'ratingA', 'priceD', 'priceA', 'popular']) },
+  { keys: Object.values(sortOrders).map(({ text }) => text) },
   {
     keys: under('screens.search.rank', [
       'eventRank',

@@ -15,13 +15,13 @@ const noticeTexts = {
 };
 
 /** Announces the options, since screen readers don't read what appears below a field. */
-function useAnnouncement(offers: Props['offers']): void {
+function useAnnouncement(suggestions: Props['suggestions']): void {
   const lines =
-    typeof offers !== 'string'
-      ? offers.map(({ title }) => title)
-      : offers === 'loading'
+    typeof suggestions !== 'string'
+      ? suggestions.map(({ title }) => title)
+      : suggestions === 'loading'
         ? []
-        : Object.values(noticeTexts[offers]);
+        : Object.values(noticeTexts[suggestions]);
   const text = lines.join('. ');
   useEffect(() => {
     if (text) announce(text);
@@ -31,28 +31,28 @@ function useAnnouncement(offers: Props['offers']): void {
 interface Props extends Pick<ViewProps, 'onKeyDown' | 'style'> {
   ref?: Ref<ComponentRef<typeof View>>;
   /** The names, at least one, or a notice. */
-  offers: readonly NameOption[] | Notice;
+  suggestions: readonly NameOption[] | Notice;
   onSelect(option: NameOption): void;
   onFocus(): void;
   onBlur(): void;
 }
 
-export function NameOptionList({ offers, onSelect, onFocus, onBlur, style, ...rest }: Props) {
+export function NameOptionList({ suggestions, onSelect, onFocus, onBlur, style, ...rest }: Props) {
   const styles = useStyles();
   const theme = useTheme();
-  useAnnouncement(offers);
+  useAnnouncement(suggestions);
 
   return (
     <View {...rest} testID="name-options" style={[styles.panel, style]}>
-      {offers === 'loading' ? (
+      {suggestions === 'loading' ? (
         <Spinner color={theme['text-hint-color']} style={styles.row} />
-      ) : typeof offers === 'string' ? (
+      ) : typeof suggestions === 'string' ? (
         <View style={styles.row}>
-          <Lines {...noticeTexts[offers]} />
+          <Lines {...noticeTexts[suggestions]} />
         </View>
       ) : (
         <ScrollView keyboardShouldPersistTaps="always" style={styles.rows}>
-          {offers.map((option) => (
+          {suggestions.map((option) => (
             <Pressable
               key={`${option.title} ${option.subtitle}`}
               role="button"

@@ -13,7 +13,7 @@ afterEach(() => void vi.useRealTimers());
 const field = () => screen.getByRole<HTMLInputElement>('searchbox');
 const type = (value: string) => fireEvent.change(field(), { target: { value } });
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-const offers = () => screen.queryByTestId('name-options')?.textContent;
+const suggestions = () => screen.queryByTestId('name-options')?.textContent;
 /** The text announced to screen readers, while it is in the page. */
 const announcementOf = (name: string) => screen.queryByText(name, { selector: 'p' });
 
@@ -47,16 +47,16 @@ test('names stay while the next are loading, a late response changes nothing, an
   await respond('mar', 'Marlow');
   await search('mart');
   await search('marti');
-  expect(offers()).toBe('Marlow');
+  expect(suggestions()).toBe('Marlow');
 
   await respond('marti', 'Martin');
   await respond('mart', 'Martens');
-  expect(offers()).toBe('Martin');
+  expect(suggestions()).toBe('Martin');
   expect(announcementOf('Martin')).toBeTruthy();
 
   await search('martix');
   await respond('martix', new Error('offline'));
-  expect(offers()).toMatch(/^Sorry, No results found/);
+  expect(suggestions()).toMatch(/^Sorry, No results found/);
 });
 
 test('Enter chooses a name only after the arrow keys have focused it', async () => {

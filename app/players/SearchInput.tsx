@@ -22,12 +22,12 @@ import {
 import { NameOptionList } from './NameOptionList';
 import { type NameOption, rememberName } from './nameOptions';
 import { useDebouncedText } from './useDebouncedText';
-import { useNameOffers } from './useNameOffers';
+import { useNameSuggestions } from './useNameSuggestions';
 
 export type SearchType = 'player' | 'user' | 'squad' | 'tag';
 
 interface Props extends Pick<InputProps, 'disabled' | 'status' | 'placeholder'> {
-  /** For "player" the field offers names, unless `filterMode` is on. Otherwise it only reports its text. */
+  /** For "player" the field suggests names, unless `filterMode` is on. Otherwise it only reports its text. */
   type: SearchType;
   season: string;
   text?: string;
@@ -73,13 +73,13 @@ export function SearchInput({
   const [wanted, setWanted] = useState(focusAfter === undefined);
   const [name, setName] = useState({ text: '', chosen: false });
   const [plainText, typePlainText] = useDebouncedText(text, `${type} ${filterMode}`, onSearchStringChange);
-  const offers = useNameOffers({
+  const suggestions = useNameSuggestions({
     text: name.chosen ? '' : name.text,
     season,
     hideRecent: hideRecentSearch,
     onFailure: onNamesFailed,
   });
-  const offersNames = type === 'player' && !filterMode;
+  const suggestsNames = type === 'player' && !filterMode;
   const isDropped = filterMode || (name.chosen && searchedName === '');
   if (isDropped && name.text !== '') setName({ text: '', chosen: false });
 
@@ -129,11 +129,11 @@ export function SearchInput({
     onFilterIconPress?.();
   }
 
-  const names = offersNames && open && wanted && !input.disabled && offers.length > 0 && (
+  const names = suggestsNames && open && wanted && !input.disabled && suggestions.length > 0 && (
     <NameOptionList
       ref={list}
       onKeyDown={(event) => followArrows(event, field.current, list.current)}
-      offers={offers}
+      suggestions={suggestions}
       onSelect={choose}
       onFocus={keepOpen}
       onBlur={closeSoon}
@@ -150,10 +150,10 @@ export function SearchInput({
           ref={field}
           enterKeyHint="search"
           blurOnSubmit={false}
-          value={offersNames ? name.text : plainText}
-          onChangeText={offersNames ? typeName : typePlainText}
+          value={suggestsNames ? name.text : plainText}
+          onChangeText={suggestsNames ? typeName : typePlainText}
           // When the focus comes back from one of the names, the text stays.
-          onFocus={() => offersNames && (open ? keepOpen() : typeName(''))}
+          onFocus={() => suggestsNames && (open ? keepOpen() : typeName(''))}
           onKeyPress={(event) => followArrows(event, field.current, list.current)}
           onBlur={closeSoon}
           textStyle={onFilterIconPress && styles.besideButton}

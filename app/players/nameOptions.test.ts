@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { offersOf, optionOf } from './nameOptions';
+import { suggestionsFor, optionOf } from './nameOptions';
 
 const names = (count: number) => Array.from({ length: count }, (_, n) => ({ title: `N${n}`, subtitle: '' }));
 
@@ -13,8 +13,8 @@ test.each([
   [{ text: 'abc', searching: true }, 'loading'],
   [{ text: 'abc', searching: true, found: names(1) }, names(1)],
   [{ text: 'abc' }, 'noResults'],
-])('a field with %j offers %j', (field, offers) => {
-  expect(offersOf({ recent: [], found: [], searching: false, ...field })).toEqual(offers);
+])('a field with %j suggests %j', (field, suggestions) => {
+  expect(suggestionsFor({ recent: [], found: [], searching: false, ...field })).toEqual(suggestions);
 });
 
 test('a name ends at two spaces', () => {

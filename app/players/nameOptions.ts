@@ -41,7 +41,7 @@ interface Field {
 }
 
 /** The options below the field: names, or a notice that says why there are none. */
-export function offersOf({
+export function suggestionsFor({
   text,
   recent,
   hideRecent,

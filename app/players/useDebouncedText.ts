@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { TYPING_PAUSE_MS } from './useNameOffers';
+import { TYPING_PAUSE_MS } from './useNameSuggestions';
 
 /**
  * Debounce for a text field: a local copy of the parent's text. `report` is called after a pause in typing.

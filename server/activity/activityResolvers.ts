@@ -1,4 +1,4 @@
-import { isKept } from '../feed/posts.ts';
+import { notDeleted } from '../feed/posts.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { urlField } from '../graph/urlField.ts';
@@ -7,7 +7,7 @@ import { callingUser } from '../users/users.ts';
 const forMe = `activity.receiverId = :me
   AND activity.userId NOT IN (SELECT id FROM deletion_queue)
   AND (activity.squadId IS NULL OR EXISTS (SELECT 1 FROM squads WHERE squads.id = activity.squadId))
-  AND (activity.postId IS NULL OR EXISTS (SELECT 1 FROM posts WHERE posts.id = activity.postId AND ${isKept()}))
+  AND (activity.postId IS NULL OR EXISTS (SELECT 1 FROM posts WHERE posts.id = activity.postId AND ${notDeleted()}))
   AND NOT EXISTS (SELECT 1 FROM blocks WHERE blocks.userId = :me AND blockedId = activity.userId)`;
 
 export const activityResolvers = {

@@ -2,7 +2,7 @@ import type { EntryAction } from '../../app/messaging/activity/entries.ts';
 import type { PushType } from '../../app/messaging/push/pushKinds.ts';
 import { newId } from '../base/newId.ts';
 import type { Context } from '../graph/Context.ts';
-import { type Deed, pushTitle } from '../push/pushTitle.ts';
+import { type PushTextKey, pushTitle } from '../push/pushTitle.ts';
 import { callingUser, hasBlocked } from '../users/users.ts';
 
 /**
@@ -14,16 +14,16 @@ const opening =
     playerId !== undefined ? 'playerComment' : squadId !== undefined ? 'squad' : post;
 
 /**
- * The actions that create a notification: the text of its push, and the push type, which decides what the app
+ * The actions that create a notification: the title of its push, and the push type, which decides what the app
  * opens.
  */
-const activityTypes: Record<EntryAction, { says: Deed; push(event: ActivityEvent): PushType }> = {
-  like: { says: 'likedPost', push: opening('like') },
-  comment: { says: 'leftComment', push: opening('comment') },
-  mention: { says: 'mentioned', push: opening('comment') },
-  follow: { says: 'followingYou', push: () => 'follow' },
-  copySquad: { says: 'copy', push: () => 'copySquad' },
-  likeSquad: { says: 'likedSquad', push: () => 'squad' },
+const activityTypes: Record<EntryAction, { title: PushTextKey; push(event: ActivityEvent): PushType }> = {
+  like: { title: 'likedPost', push: opening('like') },
+  comment: { title: 'leftComment', push: opening('comment') },
+  mention: { title: 'mentioned', push: opening('comment') },
+  follow: { title: 'followingYou', push: () => 'follow' },
+  copySquad: { title: 'copy', push: () => 'copySquad' },
+  likeSquad: { title: 'likedSquad', push: () => 'squad' },
 };
 
 /** An action of the caller that concerns the user `to`. */
@@ -76,7 +76,7 @@ export function notify(context: Context, event: ActivityEvent): void {
 
   const { username, avatarPath } = callingUser(context);
   services.push.send(to, {
-    notification: { title: pushTitle(services, to, username, activityTypes[action].says), body: text },
+    notification: { title: pushTitle(services, to, username, activityTypes[action].title), body: text },
     data: {
       type: activityTypes[action].push(event),
       executorUsername: username,

@@ -1,4 +1,4 @@
-import { isKept, readable, type PostRow } from '../feed/posts.ts';
+import { notDeleted, readable, type PostRow } from '../feed/posts.ts';
 import { loadMany, loadOne } from '../graph/batching.ts';
 import type { Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
@@ -27,7 +27,7 @@ export const chatResolvers = {
       db.all(
         `SELECT posts.*, k.value AS key FROM json_each(:keys) k
          JOIN posts ON posts.number = (
-           SELECT number FROM posts WHERE conversationId = k.value AND kind = 'message' AND ${isKept()}
+           SELECT number FROM posts WHERE conversationId = k.value AND kind = 'message' AND ${notDeleted()}
            ORDER BY number DESC LIMIT 1)`,
         { keys },
       ),

@@ -27,13 +27,13 @@ export class Control {
   }
 
   async reset(): Promise<void> {
-    const { clock, settings, upkeep, dataFolder } = this.#services;
+    const { clock, settings, jobRunner, dataFolder } = this.#services;
     this.dropSockets();
     this.faults.clear();
     this.servesAds = false;
     clock.set(Date.now());
     settings.write({});
     using snapshot = new DatabaseSync(this.#snapshot, { readOnly: true });
-    await upkeep.pauseDuring(() => backup(snapshot, dataFileIn(dataFolder), { rate: ALL_PAGES }));
+    await jobRunner.pauseDuring(() => backup(snapshot, dataFileIn(dataFolder), { rate: ALL_PAGES }));
   }
 }

@@ -2,7 +2,7 @@ import { loadMany, loadOne } from '../graph/batching.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import type { PlayerKey } from '../players/players.ts';
-import { findPost, isKept, readable, notHidden, type PostRow } from './posts.ts';
+import { findPost, notDeleted, readable, notHidden, type PostRow } from './posts.ts';
 import { playerTopicKey } from './topics.ts';
 
 /**
@@ -59,7 +59,7 @@ function commentsCount<Parent extends Commentable>(keyOf: (parent: Parent) => st
         // comments.
         `SELECT topic AS key, count(*) AS count FROM (SELECT 1 FROM deletion_queue LIMIT 1)
          CROSS JOIN json_each(:keys) k CROSS JOIN posts ON topic = k.value
-         WHERE NOT ${isKept()} GROUP BY topic`,
+         WHERE NOT ${notDeleted()} GROUP BY topic`,
         { keys },
       ),
   );

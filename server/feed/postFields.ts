@@ -6,7 +6,7 @@ import { playerBy } from '../players/playerFields.ts';
 import type { PlayerKey } from '../players/players.ts';
 import { squadBy } from '../squads/squadFields.ts';
 import { userBy } from '../users/userFields.ts';
-import { contentOf, findPost, isKept, type Content, type PostRow } from './posts.ts';
+import { contentOf, findPost, notDeleted, type Content, type PostRow } from './posts.ts';
 
 const author = userBy((post: PostRow) => post.authorId);
 
@@ -48,6 +48,6 @@ export const postFields = {
       carousel.map((url) => toAbsolute(url, origin)),
     squad: squadBy((content: Content) => content.squadId),
     player: playerBy((content: Content) => content.player),
-    repost: rowsById<PostRow>('posts', isKept())((content: Content) => content.repostId),
+    repost: rowsById<PostRow>('posts', notDeleted())((content: Content) => content.repostId),
   },
 } satisfies Resolvers;

@@ -37,10 +37,10 @@ interface OwnPostArgs extends PostArgs {
 }
 
 const announcements = {
-  image: { type: 'post', says: 'addedPost' },
-  video: { type: 'post', says: 'addedVideo' },
-  squad: { type: 'shareSquad', says: 'sharedSquad' },
-  player: { type: 'sharePlayer', says: 'sharedPlayer' },
+  image: { type: 'post', title: 'addedPost' },
+  video: { type: 'post', title: 'addedVideo' },
+  squad: { type: 'shareSquad', title: 'sharedSquad' },
+  player: { type: 'sharePlayer', title: 'sharedPlayer' },
 } as const;
 
 type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof announcements };
@@ -65,12 +65,12 @@ function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   const topic = topicOf(context.db, post);
   const mentioned = saveTagsAndMentions(context, post, topic, args);
 
-  const { type, says } = announcements[shared.contentType];
+  const { type, title } = announcements[shared.contentType];
   const { username } = callingUser(context);
   for (const userId of followersOnline(context)) {
     if (mentioned.includes(userId)) continue;
     context.services.push.send(userId, {
-      notification: { title: pushTitle(context.services, userId, username, says), body: post.text },
+      notification: { title: pushTitle(context.services, userId, username, title), body: post.text },
       data: { type, postId: post.id, image: topic.about.picture },
     });
   }

@@ -39,7 +39,7 @@ type NewPost = Pick<PostRow, 'kind' | 'text'> &
  * comment, squad or player to which it belongs. Nobody may see such rows. `row` is the table's alias in the
  * query.
  */
-export const isKept = (row = 'posts') => `(
+export const notDeleted = (row = 'posts') => `(
   NOT EXISTS (SELECT 1 FROM deletion_queue) OR NOT EXISTS (
     SELECT 1 FROM deletion_queue deleted WHERE deleted.id IN (
       ${row}.authorId, ${row}.conversationId, ${row}.topic, ${row}.parentId,
@@ -47,14 +47,14 @@ export const isKept = (row = 'posts') => `(
       (SELECT authorId FROM posts answered WHERE answered.id = ${row}.parentId))))`;
 
 /** SQL condition: the user `:me` may read the row of `posts`. Rows of a chat are only for its members. */
-export const readable = `(${isKept()} AND (posts.conversationId IS NULL OR EXISTS (
+export const readable = `(${notDeleted()} AND (posts.conversationId IS NULL OR EXISTS (
   SELECT 1 FROM conversation_members WHERE conversationId = posts.conversationId AND userId = :me)))`;
 
 /**
  * SQL condition: the user `:me` has neither blocked the author of the row of `posts` nor reported the row. A
  * user's own rows are never hidden, so that they can be deleted.
  */
-export const notHidden = `(${isKept()} AND (posts.authorId = :me OR (
+export const notHidden = `(${notDeleted()} AND (posts.authorId = :me OR (
   NOT EXISTS (SELECT 1 FROM blocks WHERE userId = :me AND blockedId = posts.authorId)
   AND NOT EXISTS (SELECT 1 FROM reports WHERE userId = :me AND subject = posts.id))))`;
 

@@ -1,10 +1,8 @@
-import { existsSync } from 'node:fs';
 import { Hono } from 'hono';
 
 import type { UploadResponse } from '../../app/platform/backend/protocol.ts';
 import { sessionOf, signedIn, type SignedIn } from '../accounts/bearer.ts';
 import { ApiError } from '../base/ApiError.ts';
-import { fileStream } from '../base/fileStream.ts';
 import { bodySize } from '../base/requestBody.ts';
 import { originOf, toAbsolute } from '../base/urls.ts';
 import type { Services } from '../Services.ts';
@@ -59,12 +57,12 @@ function maxSizeAt(address: string): number {
 /** Video players request a `range`, and some can't play without it. */
 export function fileResponse(files: Files, address: string, range?: string): Response | undefined {
   const file = files.find(address);
-  if (!file || !existsSync(files.diskPath(file))) return undefined;
+  if (!file || !files.isOnDisk(file)) return undefined;
   const part = requestedPart(range, file.size);
   if (part && part.start > part.end) {
     return new Response(null, { status: 416, headers: { 'content-range': `bytes */${file.size}` } });
   }
-  return new Response(fileStream(files.diskPath(file), part), {
+  return new Response(files.read(file, part), {
     status: part ? 206 : 200,
     headers: {
       'content-type': file.type,

@@ -66,7 +66,7 @@ test('a stranger can upload nothing, and read nothing outside the store', async 
   expect((await server.stranger.fetch('/files/main/..%2Ftoken.key')).status).toBe(404);
 });
 
-test('a name with slashes and dots stays one name, and is in the picture store at once', async () => {
+test('a name with slashes and dots stays one name, and is served as card art at once', async () => {
   const mia = await server.addUser();
   const name = encodeURIComponent('../../50% Gold/Silber ü?#_1.png');
   const response = await mia.fetch(`/files/main/cards/25/tiny/${name}`, { method: 'PUT', body: 'art' });

@@ -7,7 +7,7 @@ import { DrawnPictures } from './DrawnPictures.ts';
 import { findRecipe } from './pictureFamilies.ts';
 import { sceneAt } from './scenes/storedScenes.ts';
 
-export interface PictureStoreOptions {
+export interface PictureRouteOptions {
   db: Database;
   /** The disk cache of drawn pictures. It may be deleted while the server is stopped. */
   folder: string;
@@ -21,7 +21,7 @@ const publicHeaders = {
   'Cache-Control': 'public, max-age=2592000',
 };
 
-export function pictureRoutes({ db, folder, readUpload }: PictureStoreOptions): Hono {
+export function pictureRoutes({ db, folder, readUpload }: PictureRouteOptions): Hono {
   const drawn = new DrawnPictures(folder);
   const routes = new Hono();
 

@@ -38,7 +38,8 @@ const comparisons = {
 
 const hasAltPosition = `EXISTS (SELECT 1 FROM json_each(altPositions) AS alt WHERE alt.value ->> 'id' ${ONE_OF})`;
 
-// Cards without a price come last in both directions. The indexes use the same `nullif` expressions.
+// Each ordering needs an index in `tables.sql`, except for the name, which only breaks ties. Cards without a
+// price come last in both directions. The indexes use the same `nullif` expressions.
 const orderings = {
   addedOn_desc: 'addedOn DESC',
   rating_asc: 'rating',

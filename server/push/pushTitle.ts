@@ -11,11 +11,11 @@ import type { LanguageTag } from '../../app/i18n/languageTags.ts';
 import { textsFor } from '../records/textsFor.ts';
 import type { Services } from '../Services.ts';
 
-/** An action of another user for which there is a push text. */
-export type Deed = keyof typeof en;
+/** A text after the name of the other user, such as "liked your post". */
+export type PushTextKey = keyof typeof en;
 
 const texts: Record<LanguageTag, typeof en> = { de, en, es, fr, it, nl, pl, pt, ru };
 
 /** Returns a title such as "@mia liked your post", in the language of the user `to`. */
-export const pushTitle = (services: Services, to: string, username: string, deed: Deed): string =>
-  `@${username} ${textsFor(services, to, texts)[deed]}`;
+export const pushTitle = (services: Services, to: string, username: string, key: PushTextKey): string =>
+  `@${username} ${textsFor(services, to, texts)[key]}`;

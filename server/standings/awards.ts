@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import { isKept, type PostRow } from '../feed/posts.ts';
+import { notDeleted, type PostRow } from '../feed/posts.ts';
 import { tagAsDayPost } from '../feed/tags.ts';
 import { addAchievement } from './achievements.ts';
 import { periods, type Period, type TimeRange } from './periods.ts';
@@ -39,7 +39,7 @@ export function giveAwards(db: Database, period: Period, { starts, ends }: TimeR
     db.get<PostRow>(
       `SELECT * FROM posts
      WHERE kind = 'post' AND created >= :starts AND created < :ends AND likesCount >= :likesForAnAward
-       AND ${isKept()}
+       AND ${notDeleted()}
      ORDER BY likesCount DESC, created LIMIT 1`,
       { starts, ends, likesForAnAward: LIKES_FOR_AN_AWARD },
     );

@@ -4,7 +4,7 @@ import { currentSeason } from '../../app/game/seasons.ts';
 import { Random } from '../base/Random.ts';
 import { HOUR } from '../base/durations.ts';
 import { readPlayers, type Player } from '../players/players.ts';
-import { dailyUpdate } from '../squads/dailyUpdate.ts';
+import { runDailyJob } from '../squads/dailyJob.ts';
 import { fillPlayers } from '../seed/game/fillGame.ts';
 import { startTestServer, type TestServer } from './testServer.ts';
 import type { TestUser } from './TestUser.ts';
@@ -20,7 +20,7 @@ export function gameServer() {
     game.server = await startTestServer();
     game.server.services.clock.set(gameTime);
     // Otherwise the daily update could run in the middle of a test.
-    game.server.services.upkeep.close();
+    game.server.services.jobRunner.close();
     fillPlayers(game.server.services, new Random('game'));
   });
   afterAll(() => game.server.close());
@@ -31,7 +31,7 @@ export function gameServer() {
     db.run('DELETE FROM users');
     clock.set(gameTime);
     settings.write({});
-    dailyUpdate(game.server.services);
+    runDailyJob(game.server.services);
     game.ana = await game.server.addUser('verified', `ana_${++usersAdded}`);
     game.ben = await game.server.addUser('verified', `ben_${usersAdded}`);
   });
@@ -46,7 +46,7 @@ export function gameServer() {
       ),
     async pass(time: number) {
       game.server.services.clock.advance(time);
-      dailyUpdate(game.server.services);
+      runDailyJob(game.server.services);
       await Promise.all([game.ana.renewToken(), game.ben.renewToken()]);
     },
     setCoins(user: TestUser, coins: number) {

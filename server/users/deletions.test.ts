@@ -41,7 +41,7 @@ import { deleteUser } from './users.ts';
 const server = await serverForEachTest();
 const { db, clock } = server.services;
 // Stops the background job, so that the tests see which rows are left.
-server.services.upkeep.close();
+server.services.jobRunner.close();
 
 test('a deleted user disappears from all lists and counts at once, before the rows are deleted', async () => {
   // At the start of a minute, so that no ranks are updated during the test.

@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import type { Job } from '../base/Upkeep.ts';
+import type { Job } from '../base/JobRunner.ts';
 
 /** The number of rows that one statement deletes. */
 const BATCH = 10;
@@ -24,7 +24,7 @@ const references = [
 
 /**
  * The background job that deletes the rows of deleted users, posts and so on, which can be thousands. They
- * are hidden at once by `isKept`.
+ * are hidden at once by `notDeleted`.
  */
 export const deletions = (db: Database): Job => ({
   isDue: () => db.get('SELECT 1 FROM deletion_queue') !== undefined,

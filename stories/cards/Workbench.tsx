@@ -31,7 +31,7 @@ const switches = {
 const toggled = <Item,>(items: Item[], item: Item) =>
   items.includes(item) ? items.filter((other) => other !== item) : [...items, item];
 
-/** An interactive card: a tap hides or shows an element, if the season's design allows it. */
+/** An interactive card: a tap hides or shows an element, if the season's layout allows it. */
 export function Workbench({ season }: { season: string }) {
   const card = useRef<ComponentRef<typeof View>>(null);
   const [tapped, setTapped] = useState<CardOption>();

@@ -79,9 +79,9 @@ export function BarsPage() {
       <Story title="ListBar">
         <Frame>
           <ListBar>
-            <ListBarChoice label="Rating" narrows onPress={() => setPressed('Rating')} />
+            <ListBarChoice label="Rating" active onPress={() => setPressed('Rating')} />
             <ListBarChoice label="Price" onPress={() => setPressed('Price')} />
-            <ListBarChoice label="Popular first" orders onPress={() => setPressed('Popular first')} />
+            <ListBarChoice label="Popular first" isSortButton onPress={() => setPressed('Popular first')} />
           </ListBar>
         </Frame>
       </Story>

@@ -1,9 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
 import { seasons } from '../../app/game/seasons.ts';
 import { largePhone, openGallery, type Stage } from '../stage/browser.ts';
+import { saveFailureScreenshots } from '../stage/failureScreenshots.ts';
 import { fileOf } from './kitGallery.ts';
 
 let stage: Stage;
@@ -18,6 +19,7 @@ beforeAll(async () => {
     deviceScaleFactor: 2,
   }));
 });
+afterEach((context) => saveFailureScreenshots(context, stage.pages()));
 afterAll(() => stage.close());
 
 const element = (card: Locator, name: string) => card.getByTestId(`card-${name}`).first();

@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect } from 'vitest';
 
 import { openGallery, type Stage, type VisitOptions } from '../stage/browser.ts';
+import { saveFailureScreenshots } from '../stage/failureScreenshots.ts';
 
 /** Opens the gallery for a test file. A test fails if its page threw an error. */
 export function galleryForTests() {
@@ -9,7 +10,8 @@ export function galleryForTests() {
   let thrown: string[][] = [];
   beforeAll(async () => void (stage = await openGallery()));
   afterAll(() => stage.close());
-  afterEach(async () => {
+  afterEach(async (context) => {
+    await saveFailureScreenshots(context, stage.pages());
     await stage.endVisits();
     const errors = thrown.flat();
     thrown = [];

@@ -1,24 +1,15 @@
 import type { Locator, Page } from 'playwright-core';
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
-import { openGallery, type Stage, type VisitOptions } from '../stage/browser.ts';
+import type { VisitOptions } from '../stage/browser.ts';
+import { galleryForTests } from './kitGallery.ts';
 
-let stage: Stage;
+const openGallery = galleryForTests();
 let page: Page;
-let errors: string[];
 
-beforeAll(async () => {
-  stage = await openGallery();
-});
-afterEach(async () => {
-  await stage.endVisits();
-  expect(errors).toEqual([]);
-});
-afterAll(() => stage.close());
-
-async function open(options: VisitOptions = {}) {
-  ({ page, errors } = await stage.visit({ path: '/?page=platform', ...options }));
+async function open(options?: VisitOptions) {
+  page = await openGallery('platform', options);
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -237,13 +228,13 @@ test('without a share sheet a link is copied to the clipboard, or shown for copy
   await page.evaluate(() => void (navigator.canShare = () => false));
   await button('Share link').click();
   await dialog('Link copied').waitFor();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(stage.server.url);
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(new URL(page.url()).origin);
   await inDialog('OK').click();
 
   await page.evaluate(() => void (navigator.clipboard.writeText = () => Promise.reject(new Error('Closed'))));
   await button('Share link').click();
   await expect.poll(focused).toBe('Copy this link');
-  expect(await dialog().getByRole('textbox').inputValue()).toBe(stage.server.url);
+  expect(await dialog().getByRole('textbox').inputValue()).toBe(new URL(page.url()).origin);
   await page.keyboard.press('Enter');
   await dialog().waitFor({ state: 'detached' });
 });

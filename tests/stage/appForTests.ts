@@ -3,6 +3,7 @@ import { afterAll, afterEach, expect } from 'vitest';
 
 import { openApp, type Stage } from './browser.ts';
 import { checkConsistency } from './consistency.ts';
+import { saveFailureScreenshots } from './failureScreenshots.ts';
 
 interface Options {
   /** Starts the server with the seed data. */
@@ -21,12 +22,14 @@ export async function appForTests({ seed, reset }: Options = {}): Promise<Stage>
   const pages: Page[] = [];
   let testStart = Date.now();
   afterAll(() => stage.close());
-  afterEach(async () => {
+  afterEach(async (context) => {
+    await saveFailureScreenshots(context, stage.pages());
     stage.server.faults.clear();
     const since = testStart;
+    const visited = pages.splice(0);
     testStart = Date.now();
     try {
-      if (process.env.KOVIRA_FLAKY_NETWORK) await checkConsistency(stage.server, pages.splice(0), since);
+      if (process.env.KOVIRA_FLAKY_NETWORK) await checkConsistency(stage.server, visited, since);
     } finally {
       await stage.endVisits();
       if (reset) await stage.server.reset();

@@ -61,6 +61,9 @@ async function openStage(webFolder: string, seed: boolean) {
       return { page, errors };
     },
 
+    /** All open pages, also those that the app opened itself. */
+    pages: () => browser.contexts().flatMap((context) => context.pages()),
+
     async endVisits(): Promise<void> {
       await Promise.all(browser.contexts().map((context) => context.close()));
     },

@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The card art with a design's elements over it. */
+/** The card art with the card's elements over it. */
 export function CardBox({ version, short, small, width, height, children }: Props) {
   return (
     // The art is never mirrored, so in a right-to-left app the elements must not be either.

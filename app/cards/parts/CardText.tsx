@@ -15,7 +15,7 @@ interface Props extends CardTextStyle {
 }
 
 interface Fit {
-  /** A share of the font size in the design. */
+  /** A share of the font size in the layout. */
   scale: number;
   /** How far the capitals are raised to be centred in their line, as a share of the font size. */
   lift: number;
@@ -40,7 +40,7 @@ export const CardText = memo(function CardText({
   // A card that is not measured yet has size 0, and Android crashes on a font of size 0.
   if (!(fontSize > 0)) return null;
   const { scale, lift } = fits[look.fontFamily?.split('-')[0] ?? ''] ?? { scale: 1, lift: 0 };
-  // The design's line height would cut off the accent of "É". So the line is taller, and negative margins
+  // The layout's line height would cut off the accent of "É". So the line is taller, and negative margins
   // make up for it.
   const drawnHeight = fontSize * 1.6;
   return (

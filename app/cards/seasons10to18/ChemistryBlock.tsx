@@ -8,11 +8,11 @@ import { chemistryIcon } from '../chemistryIcon';
 import { CardText } from '../parts/CardText';
 import { Touchable } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
-import type { RegularDesign } from './ClassicDesign';
+import type { RegularLayout } from './ClassicLayout';
 
 interface Props {
   chemistry: string;
-  style: NonNullable<Scaled<RegularDesign>['chemistry']>;
+  style: NonNullable<Scaled<RegularLayout>['chemistry']>;
   cardWidth: number;
   color: string;
   onPress: OnCardPress | undefined;

@@ -7,9 +7,9 @@ import type { CardPlayer } from '../cardRecords';
 import { remoteClubsIcon, remoteNationsIcon } from '../cardSources';
 import { TouchableImage, TouchableText } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
-import type { ShortDesign } from './ClassicDesign';
+import type { ShortLayout } from './ClassicLayout';
 
-type Sheet = Scaled<ShortDesign>;
+type Sheet = Scaled<ShortLayout>;
 
 interface Props {
   sheet: Sheet;

@@ -7,18 +7,18 @@ import { cardColors } from '../cardColors';
 import { getCardImageSize } from '../cardGeometry';
 import type { RegularCardProps } from '../cardInputs';
 import { remoteNationsIcon } from '../cardSources';
-import type { ClassicSeason } from '../seasonDesigns';
+import type { ClassicSeason } from '../seasonLayouts';
 import type { FacePlacement } from '../facePlacement';
 import { useSizedSource } from '../largePictures';
 import { CardBox } from '../parts/CardBox';
 import { Touchable, TouchableText, withSquareFlag } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
 import { ClassicBars } from './ClassicBars';
-import type { ShortDesign } from './ClassicDesign';
+import type { ShortLayout } from './ClassicLayout';
 
 interface Props extends Pick<RegularCardProps, 'player' | 'onPress' | 'renderImage'> {
   season: ClassicSeason;
-  sheet: Scaled<ShortDesign>;
+  sheet: Scaled<ShortLayout>;
   short?: boolean;
   small?: boolean;
   width: number;

@@ -7,10 +7,10 @@ import type { CardPlayer } from '../cardRecords';
 import { inTwoColumns, olderCardStats } from '../cardStats';
 import { StatColumn } from '../parts/StatColumn';
 import type { Scaled } from '../sheets';
-import type { RegularDesign } from './ClassicDesign';
+import type { RegularLayout } from './ClassicLayout';
 
 interface Props {
-  sheet: Scaled<RegularDesign>;
+  sheet: Scaled<RegularLayout>;
   cardWidth: number;
   player: CardPlayer;
   onPress: OnCardPress | undefined;

@@ -1,11 +1,11 @@
 import { cardColors } from '../cardColors';
 import { DEFAULT_CARD_SIZE, getCardAspectRation } from '../cardGeometry';
 import type { RegularCardProps, ShortCardProps } from '../cardInputs';
-import type { ClassicSeason } from '../seasonDesigns';
+import type { ClassicSeason } from '../seasonLayouts';
 import { useSheet } from '../sheets';
 import { ChemistryBlock } from './ChemistryBlock';
-import { regularDesigns } from './regularDesigns';
-import { shortDesigns } from './shortDesigns';
+import { regularLayouts } from './regularLayouts';
+import { shortLayouts } from './shortLayouts';
 import { ClassicCard } from './ClassicCard';
 import { ClassicStats } from './ClassicStats';
 
@@ -13,7 +13,7 @@ export function PlayerCardClassic(props: RegularCardProps & { season: ClassicSea
   const { season, player, chemistry, onPress, renderImage } = props;
   const width = props.width || DEFAULT_CARD_SIZE.height * getCardAspectRation(season);
   const height = props.height || DEFAULT_CARD_SIZE.height;
-  const sheet = useSheet(regularDesigns[season], width, height);
+  const sheet = useSheet(regularLayouts[season], width, height);
   return (
     <ClassicCard
       {...{ season, sheet, width, height, player, onPress, renderImage }}
@@ -37,6 +37,6 @@ export function PlayerCardClassic(props: RegularCardProps & { season: ClassicSea
 export function PlayerCardShortClassic(props: ShortCardProps & { season: ClassicSeason }) {
   const { season, cardWidth: width, cardHeight: height, onPress } = props;
   const { player } = props.player;
-  const sheet = useSheet(shortDesigns[season], width, height);
+  const sheet = useSheet(shortLayouts[season], width, height);
   return <ClassicCard {...{ season, sheet, width, height, player, onPress }} short />;
 }

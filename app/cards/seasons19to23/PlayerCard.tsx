@@ -8,7 +8,7 @@ import { CardBox } from '../parts/CardBox';
 import { PlayerAvatar } from '../parts/PlayerAvatar';
 import { TouchableText } from '../parts/Touchable';
 import { useSheet } from '../sheets';
-import { barAlphas, regular } from './designs';
+import { barAlphas, regular } from './layouts';
 import { PlayerStats } from './PlayerStats';
 import { RatingColumn } from './RatingColumn';
 

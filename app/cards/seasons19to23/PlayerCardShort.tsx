@@ -8,7 +8,7 @@ import { CardBox } from '../parts/CardBox';
 import { PlayerAvatar } from '../parts/PlayerAvatar';
 import { TouchableText } from '../parts/Touchable';
 import { useSheet } from '../sheets';
-import { barAlphas, short } from './designs';
+import { barAlphas, short } from './layouts';
 import { RatingColumn } from './RatingColumn';
 
 /** Also used directly for players of any season, such as a squad's manager. */

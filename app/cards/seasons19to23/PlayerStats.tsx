@@ -7,7 +7,7 @@ import { inTwoColumns, olderCardStats } from '../cardStats';
 import { chemistryIcon } from '../chemistryIcon';
 import { StatColumn } from '../parts/StatColumn';
 import { TouchableImage } from '../parts/Touchable';
-import type { RegularSheet } from './designs';
+import type { RegularSheet } from './layouts';
 
 /** Two columns of stats between ruled lines, and the chemistry spot under them. */
 export function PlayerStats(props: RegularCardProps & { sheet: RegularSheet }) {

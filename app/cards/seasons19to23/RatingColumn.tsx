@@ -9,7 +9,7 @@ import type { EmptyFlags, OnCardPress } from '../cardInputs';
 import type { CardPlayer, CardVersion } from '../cardRecords';
 import { remoteClubsIcon, remoteLeaguesIcon, remoteNationsIcon } from '../cardSources';
 import { TouchableImage, TouchableText } from '../parts/Touchable';
-import type { RegularSheet, ShortSheet } from './designs';
+import type { RegularSheet, ShortSheet } from './layouts';
 
 interface Props extends EmptyFlags {
   sheet: RegularSheet | ShortSheet;

@@ -8,13 +8,13 @@ import { cardColors, chemistryTint } from '../cardColors';
 import type { RegularCardProps } from '../cardInputs';
 import { chemistryIcon } from '../chemistryIcon';
 import { TouchableImage, TouchableText } from '../parts/Touchable';
-import type { DesignSheet } from './designs';
+import type { LayoutSheet } from './layouts';
 
 interface Props extends Pick<
   RegularCardProps,
   'player' | 'overridePosition' | 'chemistry' | 'showFirstOwner' | 'onPress'
 > {
-  sheet: DesignSheet;
+  sheet: LayoutSheet;
   hidden: readonly CardOption[];
 }
 

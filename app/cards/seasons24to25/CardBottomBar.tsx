@@ -6,10 +6,10 @@ import type { OnCardPress } from '../cardInputs';
 import type { CardPlayer } from '../cardRecords';
 import { remoteClubsIcon, remoteLeaguesIcon, remoteNationsIcon } from '../cardSources';
 import { TouchableImage } from '../parts/Touchable';
-import type { DesignSheet } from './designs';
+import type { LayoutSheet } from './layouts';
 
 interface Props {
-  sheet: DesignSheet;
+  sheet: LayoutSheet;
   player: CardPlayer;
   hidden: readonly CardOption[];
   onPress: OnCardPress | undefined;

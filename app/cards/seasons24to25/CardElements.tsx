@@ -6,14 +6,14 @@ import { partAction, TouchableText } from '../parts/Touchable';
 import { useSheet } from '../sheets';
 import { CardBar } from './CardBar';
 import { CardBottomBar } from './CardBottomBar';
-import { lettering, type Design } from './designs';
+import { lettering, type Layout } from './layouts';
 import { AltPositions, CardInfo } from './EdgeBadges';
 import { hiddenElements, hidesPlaystyles, playstyleOption } from './hiddenElements';
 import { PlayerStats24 } from './PlayerStats24';
 import { PlaystylePlus } from './PlaystylePlus';
 
 interface Props extends RegularCardProps {
-  design: Design;
+  layout: Layout;
   width: number;
   height: number;
   short?: boolean;
@@ -21,8 +21,8 @@ interface Props extends RegularCardProps {
 
 /** Everything over the art and the face on the cards of seasons 24 and 25. */
 export function CardElements(props: Props) {
-  const { design, width, height, short, player, chemistryBonus, onPress } = props;
-  const sheet = useSheet(design, width, height);
+  const { layout, width, height, short, player, chemistryBonus, onPress } = props;
+  const sheet = useSheet(layout, width, height);
   const texts = useSheet(lettering, width, height);
   const hidden = hiddenElements(props, props.hideElements);
   const colors = cardColors(player.playerVersion);

@@ -5,7 +5,7 @@ import { shortCardFace } from '../cardSources';
 import { CardBox } from '../parts/CardBox';
 import { PlayerAvatar } from '../parts/PlayerAvatar';
 import { CardElements, slotElements } from './CardElements';
-import { regular24, short24 } from './designs';
+import { regular24, short24 } from './layouts';
 import { hiddenElements } from './hiddenElements';
 
 export function PlayerCard24(props: RegularCardProps) {
@@ -23,7 +23,7 @@ export function PlayerCard24(props: RegularCardProps) {
         cardWidth={width}
         cardHeight={height}
       />
-      <CardElements {...props} design={regular24} width={width} height={height} />
+      <CardElements {...props} layout={regular24} width={width} height={height} />
     </CardBox>
   );
 }
@@ -40,7 +40,7 @@ export function PlayerCardShort24(props: ShortCardProps) {
         avatar={shortCardFace(player, props.fullAvatar)}
         storedSize={player}
       />
-      <CardElements {...props} {...slotElements(props)} design={short24} width={width} height={height} />
+      <CardElements {...props} {...slotElements(props)} layout={short24} width={width} height={height} />
     </CardBox>
   );
 }

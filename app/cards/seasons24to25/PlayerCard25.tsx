@@ -7,7 +7,7 @@ import { CardBox } from '../parts/CardBox';
 import { Face } from '../parts/Face';
 import { withSquareFlag } from '../parts/Touchable';
 import { CardElements, slotElements } from './CardElements';
-import { regular25, short25 } from './designs';
+import { regular25, short25 } from './layouts';
 import { hiddenElements } from './hiddenElements';
 
 export function PlayerCard25(props: RegularCardProps) {
@@ -27,7 +27,7 @@ export function PlayerCard25(props: RegularCardProps) {
           onPress={withSquareFlag(props.onPress, false)}
         />
       )}
-      <CardElements {...props} design={regular25} {...size} />
+      <CardElements {...props} layout={regular25} {...size} />
     </CardBox>
   );
 }
@@ -47,7 +47,7 @@ export function PlayerCardShort25(props: Omit<ShortCardProps, 'cardHeight'>) {
       <CardElements
         {...props}
         {...slotElements(props)}
-        design={short25}
+        layout={short25}
         hideElements={props.username ? [] : [CardOption.Name]}
         {...size}
       />

@@ -6,7 +6,7 @@ import type { RegularCardProps } from '../cardInputs';
 import { newerCardStats } from '../cardStats';
 import { TouchableText } from '../parts/Touchable';
 import type { Scaled } from '../sheets';
-import type { lettering } from './designs';
+import type { lettering } from './layouts';
 
 interface Props extends Pick<RegularCardProps, 'player' | 'chemistryBonus' | 'onPress'> {
   sheet: Scaled<typeof lettering>;

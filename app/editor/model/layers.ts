@@ -85,7 +85,7 @@ export interface PlayerCard {
   regularImage: boolean;
   cardLabels: Record<string, string>;
   chemistryStyle: string;
-  /** Shows the card in its short form. */
+  /** Shows a short card instead of a regular one. */
   squadCard: boolean;
   flip: boolean;
   customAvatar?: boolean;
@@ -110,6 +110,7 @@ export interface EditablePlayerDraggable extends DraggableItem {
   source: ImageSource;
   playerEditor: DocumentContent;
   player: PlayerList;
+  /** Shows a short card instead of a regular one. */
   tinyCard?: boolean;
   infoDisabled: boolean;
 }
@@ -127,6 +128,7 @@ export interface SquadDraggable extends DraggableItem {
   squad: LayerSquad;
   /** The id of a saved squad. The layer shows its latest version until the user edits the layer. */
   squadId?: string;
+  /** Shows short cards instead of regular ones. */
   smallCard: boolean;
   sizeMultiplier: number;
   showManager: boolean;

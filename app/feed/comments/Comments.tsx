@@ -24,7 +24,7 @@ export function Comments({ session, children }: Props) {
   const { place, field } = session;
   const { text, target } = useTextDraft(place);
   const suggesting = textMode(text).mode !== TextMode.None;
-  const offers = useRef<ComponentRef<typeof View>>(null);
+  const suggestions = useRef<ComponentRef<typeof View>>(null);
 
   function complete(completed: string) {
     textDrafts.write(place, completed.slice(0, RegularUserPostLength));
@@ -38,7 +38,7 @@ export function Comments({ session, children }: Props) {
         <View aria-hidden={suggesting} style={styles.screen}>
           {children}
         </View>
-        <Suggestions ref={offers} text={text} field={field} onComplete={complete} style={styles.cover} />
+        <Suggestions ref={suggestions} text={text} field={field} onComplete={complete} style={styles.cover} />
       </View>
       <View {...focusArea()} style={styles.bar}>
         <CommentField
@@ -59,9 +59,9 @@ export function Comments({ session, children }: Props) {
                 }
           }
           onTextChange={(changed) => textDrafts.write(place, changed)}
-          offers={offers}
+          suggestions={suggestions}
           onSendPress={() => session.send()}
-          onEnterPress={() => takeName(text, offers.current) || session.send()}
+          onEnterPress={() => takeName(text, suggestions.current) || session.send()}
         />
       </View>
     </AvoidKeyboard>

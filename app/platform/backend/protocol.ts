@@ -256,7 +256,10 @@ export const LIVE_PATH = '/live';
 /** The server closes the socket with this code if the token is bad or expired: renew it and reconnect. */
 export const BAD_TOKEN_CLOSE_CODE = 4403;
 
-/** In milliseconds. If the server sends nothing for longer, the connection is dead. */
+/**
+ * In milliseconds. The server sends a `ping` this often. After 2.5 times as long without a message, the app
+ * reconnects.
+ */
 export const HEARTBEAT_INTERVAL = 15_000;
 
 /** `hello` comes first, and the rest may follow at once. The user's pushes arrive after `ready`. */

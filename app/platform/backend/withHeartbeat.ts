@@ -1,7 +1,7 @@
 import { ping } from './ping';
 import { withTimeout } from './withTimeout';
 
-const HEARTBEAT_INTERVAL = 8000;
+const PING_INTERVAL = 8000;
 
 /**
  * Pings the server during a long request and aborts the request when a ping fails. A dead connection would
@@ -12,7 +12,7 @@ export const withHeartbeat = <Result>(
   request: (signal: AbortSignal) => Promise<Result>,
 ): Promise<Result> =>
   withTimeout(limitMs, async (signal, giveUp) => {
-    const heartbeat = setInterval(() => ping().catch(giveUp), HEARTBEAT_INTERVAL);
+    const heartbeat = setInterval(() => ping().catch(giveUp), PING_INTERVAL);
     try {
       return await request(signal);
     } finally {

@@ -50,11 +50,11 @@ export function focusInDialog(field: RefObject<Field | null>): void {
 export const followArrows = (
   _event: TextInputKeyPressEvent | KeyDownEvent,
   _field: { focus(): void } | null,
-  _offers: ComponentRef<typeof View> | null,
+  _suggestions: ComponentRef<typeof View> | null,
 ): void => {};
 
 /** Picks the first suggestion for a field's text. Returns false if there is none and none is loading. */
-export const takeOffer = (_offers: ComponentRef<typeof View> | null): boolean => false;
+export const acceptSuggestion = (_suggestions: ComponentRef<typeof View> | null): boolean => false;
 
 /**
  * The properties of a field with these keys in the browser: Enter sends, Escape leaves, Shift+Enter starts a
@@ -63,5 +63,5 @@ export const takeOffer = (_offers: ComponentRef<typeof View> | null): boolean =>
 export const sendsOnEnter = (
   _send: () => void,
   _leave?: () => void,
-  _offers?: RefObject<ComponentRef<typeof View> | null>,
+  _suggestions?: RefObject<ComponentRef<typeof View> | null>,
 ): Pick<TextInputProps, 'onKeyPress' | 'enterKeyHint'> => ({});

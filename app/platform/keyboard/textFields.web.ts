@@ -40,28 +40,28 @@ export const focusAtEnd: typeof Phones.focusAtEnd = (field) => {
 
 export const focusInDialog: typeof Phones.focusInDialog = (field) => focusAtEnd(field.current);
 
-export const followArrows: typeof Phones.followArrows = (event, field, offers) => {
+export const followArrows: typeof Phones.followArrows = (event, field, suggestions) => {
   const step = { ArrowDown: 1, ArrowUp: -1 }[event.nativeEvent.key];
-  if (!step || !offers) return;
+  if (!step || !suggestions) return;
   // By default these keys scroll the page.
   event.preventDefault();
-  const list = offers as unknown as HTMLElement;
+  const list = suggestions as unknown as HTMLElement;
   const stops = [field as HTMLElement, ...list.querySelectorAll<HTMLElement>('[role=button]')];
   const next = stops.indexOf(document.activeElement as HTMLElement) + step;
   stops.at(next % stops.length)?.focus();
 };
 
-export const takeOffer: typeof Phones.takeOffer = (offers) => {
-  const list = offers as unknown as HTMLElement | null;
+export const acceptSuggestion: typeof Phones.acceptSuggestion = (suggestions) => {
+  const list = suggestions as unknown as HTMLElement | null;
   const first = list?.querySelector<HTMLElement>('[role=button]');
   first?.click();
   return !!(first ?? list?.querySelector('[role=progressbar]'));
 };
 
-export const sendsOnEnter: typeof Phones.sendsOnEnter = (send, leave, offers) => ({
+export const sendsOnEnter: typeof Phones.sendsOnEnter = (send, leave, suggestions) => ({
   enterKeyHint: 'send',
   onKeyPress(event) {
-    followArrows(event, event.target as unknown as HTMLElement, offers?.current ?? null);
+    followArrows(event, event.target as unknown as HTMLElement, suggestions?.current ?? null);
     const { key, shiftKey, isComposing, repeat } = event.nativeEvent as unknown as KeyboardEvent;
     if (key === 'Escape' && !isComposing) leave?.();
     if (key !== 'Enter' || shiftKey || isComposing) return;

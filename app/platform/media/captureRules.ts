@@ -33,14 +33,21 @@ export type PictureState = 'loading' | 'missing' | 'shown';
 const TIMEOUT_MS = 15_000;
 const POLL_INTERVAL_MS = 30;
 
-/** Polls until all pictures are shown. Rejects if one is missing, so that no capture has a gap. */
+/**
+ * Polls until all pictures are shown. Rejects if one is missing, so that no capture has a gap, or if none has
+ * arrived for a while. A squad has some 40 pictures, and on a slow network they take longer than the timeout.
+ */
 export async function untilShown(getStates: () => PictureState[]): Promise<void> {
-  const end = Date.now() + TIMEOUT_MS;
+  let end = 0;
+  let left = Infinity;
   do {
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
     const states = getStates();
     if (states.includes('missing')) throw new Error('A picture of the view could not be loaded');
-    if (!states.includes('loading')) return;
+    const loading = states.filter((state) => state === 'loading').length;
+    if (loading === 0) return;
+    if (loading < left) end = Date.now() + TIMEOUT_MS;
+    left = Math.min(left, loading);
   } while (Date.now() < end);
   throw new Error('A picture of the view did not arrive in time');
 }

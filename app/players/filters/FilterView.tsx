@@ -54,12 +54,12 @@ export function FilterView({ season, filters, onAddFilter, onReplaceFilters, cop
           <ListBarChoice
             key={type}
             label={label}
-            narrows={filterOfType(filters, type) !== undefined}
+            active={filterOfType(filters, type) !== undefined}
             onPress={() => setShown(type)}
           />
         ))}
         <ListBarChoice
-          orders
+          isSortButton
           label={titleForOrder(sortOrder)}
           onPress={() => showSortOrderPicker(sortOrder, storedSortOrder.set)}
         />

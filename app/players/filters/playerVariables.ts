@@ -1,6 +1,6 @@
 import type { _PlayerFilter, _PlayerOrdering } from '../../api/generated/players';
 import { SortOrder } from '../../game/enums';
-import { priceField } from '../../game/tables';
+import { priceField, sortOrders } from '../../game/tables';
 import { filterOfType, idsOfType, NO_PRICE_LIMIT, type PlayerFilterItem } from './playerFilters';
 
 /** The minimum price of a card in a fantasy squad. It excludes untradeable cards, which have no price. */
@@ -42,16 +42,8 @@ function positionConditions({ filters, altPositions }: PlayerSearch): _PlayerFil
 }
 
 function orderings({ sortOrder, season, platform }: PlayerSearch): _PlayerOrdering[] {
-  const price = priceField(season, platform);
-  const leading: Record<SortOrder, _PlayerOrdering[]> = {
-    [SortOrder.New]: ['addedOn_desc', 'rating_desc'],
-    [SortOrder.HighRating]: ['rating_desc', `${price}_desc`],
-    [SortOrder.LowRating]: ['rating_asc', `${price}_desc`],
-    [SortOrder.Expensive]: [`${price}_desc`, 'rating_asc'],
-    [SortOrder.Cheap]: [`${price}_asc`, 'rating_desc'],
-    [SortOrder.Popular]: ['nodeRank_desc', `${price}_desc`],
-  };
-  return [...leading[sortOrder], 'nameLowercase_desc'];
+  const { orderBy } = sortOrders[SortOrder[sortOrder]];
+  return [...orderBy(priceField(season, platform)), 'nameLowercase_desc'];
 }
 
 export function makeFilterPlayerVariables(search: PlayerSearch) {

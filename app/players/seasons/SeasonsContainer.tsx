@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PLAYER_SEASONS } from '../../api/documents/players';
 import type { PlayerList } from '../../api/generated/playerFragments';
-import { chooseDesign } from '../../cards/seasonDesigns';
+import { chooseLayout } from '../../cards/seasonLayouts';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { useHandBack } from '../../core/navigation/useHandBack';
 import { rootStore } from '../../core/rootStore';
@@ -28,7 +28,7 @@ import { convertToSeasonRows, type SeasonRow } from './seasonRows';
  * The row's type for FlashList, which reuses a row only for another of the same type, here the same layout.
  */
 const kindOf = (item: SeasonRow<PlayerList>): string =>
-  'title' in item ? 'sectionHeader' : chooseDesign(item.row[0]!).design;
+  'title' in item ? 'sectionHeader' : chooseLayout(item.row[0]!).layout;
 
 /** All cards of one footballer, to view or, with `selectorMode`, to pick one. */
 export const SeasonsContainer = observer(function SeasonsContainer({

@@ -55,7 +55,7 @@ export function QuizStandings({ onAccountSelected }: Props) {
       <QuizRecordsList key={mode} mode={mode} onAccountSelected={onAccountSelected} />
       <ListBar>
         <ListBarChoice
-          orders
+          isSortButton
           label={titleForRecordOrder(mode)}
           onPress={() => showRecordOrderPicker(mode, setMode)}
         />

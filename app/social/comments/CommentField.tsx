@@ -26,7 +26,7 @@ interface CommentFieldProps {
   /** Overrides properties of the text field, for texts that aren't comments. */
   input?: TextInputProps;
   /** The suggestions for the last word of the text. */
-  offers?: RefObject<ComponentRef<typeof View> | null>;
+  suggestions?: RefObject<ComponentRef<typeof View> | null>;
   /** If false, the user can write but not send. */
   ready?: boolean;
   onTextChange: (text: string) => void;
@@ -64,7 +64,7 @@ export function CommentField({
           maxLength={RegularUserPostLength}
           value={text}
           onChangeText={props.onTextChange}
-          {...sendsOnEnter(() => canSend && onEnterPress(), action?.onPress, props.offers)}
+          {...sendsOnEnter(() => canSend && onEnterPress(), action?.onPress, props.suggestions)}
           {...props.input}
           style={[styles.text, growsWithText.style, !action && styles.alone]}
         />

@@ -1,15 +1,15 @@
 import type { ComponentRef, RefObject } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { followArrows, takeOffer } from '../../platform/keyboard/textFields';
+import { followArrows, acceptSuggestion } from '../../platform/keyboard/textFields';
 import { SearchProfileListComponent } from '../people/SearchProfileListComponent';
 import { addMentioned, addTag, TextMode, textMode } from '../posts/postText';
 import { SearchTagListComponent } from '../tags/SearchTagListComponent';
 
-type Offers = ComponentRef<typeof View> | null;
+type SuggestionList = ComponentRef<typeof View> | null;
 
 interface Props {
-  ref: RefObject<Offers>;
+  ref: RefObject<SuggestionList>;
   text: string;
   /** The text field. The arrow keys move the focus back to it. */
   field: RefObject<{ focus(): void } | null>;
@@ -38,5 +38,5 @@ export function Suggestions({ ref, text, field, style, onComplete }: Props) {
 }
 
 /** On Enter, takes the suggested user, if there is one. A tag may be new, so it stays as typed. */
-export const takeName = (text: string, offers: Offers): boolean =>
-  textMode(text).mode === TextMode.Profile && takeOffer(offers);
+export const takeName = (text: string, suggestions: SuggestionList): boolean =>
+  textMode(text).mode === TextMode.Profile && acceptSuggestion(suggestions);

@@ -43,12 +43,12 @@ export function UsersStandingsFilter(props: Props) {
         </Animated.View>
       )}
       <ListBarChoice
-        orders
+        isSortButton
         label={titleForUserOrder(mode)}
         onPress={() => showUserOrderPicker(mode, onChangeMode)}
       />
-      <ListBarChoice label={tr('screens.editor.nationTitle')} narrows={hasNation} onPress={onNation} />
-      <ListBarChoice label={tr('screens.editor.clubTitle')} narrows={hasClub} onPress={onClub} />
+      <ListBarChoice label={tr('screens.editor.nationTitle')} active={hasNation} onPress={onNation} />
+      <ListBarChoice label={tr('screens.editor.clubTitle')} active={hasClub} onPress={onClub} />
     </ListBar>
   );
 }

@@ -6,6 +6,10 @@ import type { LIKE_Data } from '../../api/generated/posts';
 import { rootStore } from '../../core/rootStore';
 import { currentProfile } from './placeholders';
 
+/**
+ * Must equal `first` of `topUserLikes` in the fragments of posts, players and squads. Otherwise the user's own
+ * like doesn't appear under them at once.
+ */
 const SHOWN_LIKERS = 2;
 
 /**

@@ -35,7 +35,7 @@ import {
   type PitchLayout,
   type Size,
 } from './pitchLayout';
-import { type OnSwap, useExchange } from './useExchange';
+import { type OnSwap, useOptimisticSwap } from './useOptimisticSwap';
 
 export interface PitchViewProps extends ManagerInputs {
   formation: Formation;
@@ -164,13 +164,13 @@ function StillCards(props: LaidOut) {
 function LiveCards(props: LaidOut) {
   const { layout, cards, editable = false, newChemistry } = props;
   const bench = useBenchSlide(layout.benchHeight);
-  const exchange = useExchange(cards, props.onSwap);
+  const swap = useOptimisticSwap(cards, props.onSwap);
 
   return (
     <>
       <Field {...props} benchHidden={bench.hidden} />
       {cards.map((card) => {
-        const slot = exchange.shownSlot(card);
+        const slot = swap.shownSlot(card);
         const place = layout.placements[slot];
         if (!place) return null;
         const onBench = slot >= STARTERS;
@@ -184,8 +184,8 @@ function LiveCards(props: LaidOut) {
             benchOffset={bench.offset}
             inSight={inSight}
             draggable={inSight && (onBench || editable)}
-            onDrop={(corner) => exchange.begin(card, dropTarget(layout, corner, bench.hidden))}
-            onLanded={() => exchange.finish(card)}
+            onDrop={(corner) => swap.begin(card, dropTarget(layout, corner, bench.hidden))}
+            onLanded={() => swap.finish(card)}
             onPress={() => props.onPress?.(card)}
           >
             {renderCard(card, props)}

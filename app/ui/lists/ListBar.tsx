@@ -20,23 +20,23 @@ export function ListBar({ copilot, children }: { copilot?: Copilot; children: Re
 
 interface ChoiceProps {
   label: string | undefined;
-  /** Marks a button whose filter is active. */
-  narrows?: boolean;
-  /** For the button that sorts: its label is the current order. */
-  orders?: boolean;
+  /** Marks a button whose filter is in use. */
+  active?: boolean;
+  /** The label is the current sort order, with an arrow beside it. */
+  isSortButton?: boolean;
   disabled?: boolean;
   onPress(): void;
 }
 
 const arrow = glyph('chevron-down-outline');
 
-export function ListBarChoice({ label, narrows, orders, disabled, onPress }: ChoiceProps) {
+export function ListBarChoice({ label, active, isSortButton, disabled, onPress }: ChoiceProps) {
   return (
     <Button
       appearance="ghost"
       size="small"
-      status={narrows ? 'primary' : 'basic'}
-      icon={orders ? arrow : undefined}
+      status={active ? 'primary' : 'basic'}
+      icon={isSortButton ? arrow : undefined}
       iconStyle={arrowSize}
       disabled={disabled}
       // On a small phone, several words may take two lines. A single word would be broken.

@@ -1,6 +1,6 @@
 import { logSortOrderChanged } from '../../core/analytics';
 import { ProfilesViewMode, RecordViewMode, SortOrder } from '../../game/enums';
-import { formationCards, plainPlaystyles, stylesList } from '../../game/tables';
+import { formationCards, plainPlaystyles, sortOrders, stylesList } from '../../game/tables';
 import { type TextKey, tr } from '../../i18n/tr';
 import { showThemedPicker } from './themedPicker';
 
@@ -82,22 +82,18 @@ export function showPlaystylesPicker(current: Current, onPicked: (name: string) 
   pick({ title: 'screens.squads.playstyles', choices, current: current ?? '' }, onPicked);
 }
 
-const sortOrders: Choice<SortOrder>[] = [
-  [SortOrder.Popular, tr('screens.squads.sort.popular')],
-  [SortOrder.New, tr('screens.squads.sort.new')],
-  [SortOrder.HighRating, tr('screens.squads.sort.ratingD')],
-  [SortOrder.LowRating, tr('screens.squads.sort.ratingA')],
-  [SortOrder.Expensive, tr('screens.squads.sort.priceD')],
-  [SortOrder.Cheap, tr('screens.squads.sort.priceA')],
-];
+const playerOrders = Object.entries(sortOrders).map(([name, { text }]): Choice<SortOrder> => [
+  SortOrder[name as keyof typeof sortOrders],
+  tr(text),
+]);
 
 export function titleForOrder(order: number | undefined): string | undefined {
-  return sortOrders.find(([value]) => value === order)?.[1];
+  return playerOrders.find(([value]) => value === order)?.[1];
 }
 
 export function showSortOrderPicker(current: SortOrder | undefined, onPicked: (order: SortOrder) => void) {
   pick(
-    { title: 'screens.squads.sort.title', choices: sortOrders, current, rowHeight: COMPACT_ROW },
+    { title: 'screens.squads.sort.title', choices: playerOrders, current, rowHeight: COMPACT_ROW },
     (order) => {
       logSortOrderChanged(order);
       onPicked(order);

@@ -1,4 +1,4 @@
-import { designOf } from '../../../app/cards/seasonDesigns.ts';
+import { layoutOf } from '../../../app/cards/seasonLayouts.ts';
 import type { Season } from '../../../app/game/seasons.ts';
 import { Random } from '../../base/Random.ts';
 import { Defs } from '../drawing/Defs.ts';
@@ -15,7 +15,7 @@ const WIDTH = 644;
 export function drawCardArt(season: string, look: Look, formName: 'regular' | 'tiny'): Drawing {
   const shape = seasonShapes[season as Season];
   const form = shape[formName];
-  const ratio = designOf(season)[formName === 'regular' ? 'regularRatio' : 'shortRatio'];
+  const ratio = layoutOf(season)[formName === 'regular' ? 'regularRatio' : 'shortRatio'];
   const size = { width: WIDTH, height: Math.round(WIDTH / ratio) };
   const { width, height } = size;
   const defs = new Defs();

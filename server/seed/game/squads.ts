@@ -7,7 +7,7 @@ import { grantReward, weeklyReward } from '../../packs/rewards.ts';
 import { dayNumber, priceOnDay } from '../../players/market.ts';
 import { readPlayers, type Player } from '../../players/players.ts';
 import type { Services } from '../../Services.ts';
-import { dailyUpdate } from '../../squads/dailyUpdate.ts';
+import { runDailyJob } from '../../squads/dailyJob.ts';
 import { cardOf, type Card } from '../../squads/squadCards.ts';
 import { addSquad } from '../../squads/squads.ts';
 import { bigLeagues } from './footballers.ts';
@@ -162,5 +162,5 @@ export function fillFantasySquads(services: Services, random: Random, userIds: s
     grantPack(db, { squadId: id }, 'rare_gold', { id: `${id}-pack-2` });
     grantReward(db, { squadId: id }, weeklyReward(index * 3 + 1), `${id}-reward`);
   });
-  dailyUpdate(services);
+  runDailyJob(services);
 }

@@ -22,7 +22,7 @@ const { db } = server.services;
 const newUser = await server.addUser('anonymous');
 
 /** Doesn't draw the picture, since drawing all of them would take minutes. */
-function isInPictureStore(url: string): boolean {
+function hasPicture(url: string): boolean {
   const path = url.replace(`${server.url}/pictures/`, '');
   return findRecipe(path, sceneAt(db, path)) !== undefined;
 }
@@ -39,14 +39,14 @@ test('the groups that the app opens by id exist, and so does every picture in an
   const { groups } = await newUser.ask(ASSET_GROUPS);
   expect(groups.map(({ id }) => id)).toEqual(expect.arrayContaining(Object.values(assetGroupIds)));
   for (const { id: groupId, name, imagePath } of groups) {
-    expect(isInPictureStore(imagePath), name).toBe(true);
+    expect(hasPicture(imagePath), name).toBe(true);
     expect((await newUser.ask(ASSETS, { groupId, first: 10 })).assets, name).toHaveLength(10);
   }
   const assets = db.all<{ imagePath: string; thumbImagePath: string }>('SELECT * FROM assets');
   const urls = assets
     .flatMap((asset) => [asset.imagePath, asset.thumbImagePath])
     .map((path) => server.url + path);
-  expect(urls.filter((url) => !isInPictureStore(url))).toEqual([]);
+  expect(urls.filter((url) => !hasPicture(url))).toEqual([]);
 });
 
 test('a new user has three rows of starters, and their previews can be drawn', async () => {
@@ -91,7 +91,7 @@ test('one template is in the old format, with an empty text', async () => {
 
 test('every picture in a template has a complete URL and exists', async () => {
   const urls = (await storedTexts('true')).join().match(/[^"]*\/pictures\/[^"]+/g)!;
-  expect(urls.filter((url) => !isInPictureStore(url))).toEqual([]);
+  expect(urls.filter((url) => !hasPicture(url))).toEqual([]);
 });
 
 test("a visitor can sign in as a seeded user, and has that user's private templates", async () => {

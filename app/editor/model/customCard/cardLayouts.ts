@@ -1,6 +1,6 @@
 // The four layouts of a custom card. W and H are its width and height. A later element is in front.
 import { getCardAspectRation } from '../../../cards/cardGeometry';
-import { designOf } from '../../../cards/seasonDesigns';
+import { layoutOf } from '../../../cards/seasonLayouts';
 import { bar, type CardLayout, lineAcross, lineDown, picture, statTags, text } from './cardElements';
 import { PlayerItemTag as Tag } from './PlayerItemTag';
 
@@ -78,7 +78,7 @@ const regular24: CardLayout = {
   ratio: REGULAR_RATIO,
   elements({ width: W, height: H }, squareFace, season) {
     // The same as on the ready-made cards. Further left, the playstyles of season 25 would cover the icons.
-    const { ratingLeft = 0.04 } = designOf(season);
+    const { ratingLeft = 0.04 } = layoutOf(season);
     const column = { x: ratingLeft * H, width: 0.2 * H };
     return [
       picture('art', 0, 0, W, H),

@@ -3,14 +3,14 @@ import { expect, test } from 'vitest';
 import { DAY } from '../base/durations.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 import { addCard } from '../testing/socialActs.ts';
-import { dailyUpdate } from './dailyUpdate.ts';
+import { runDailyJob } from './dailyJob.ts';
 
 const server = await serverForEachTest();
 
 test('the prices change each day, also without any requests', async () => {
   const { db, clock } = server.services;
   addCard(server, { id: '7', worth: 100_000 });
-  dailyUpdate(server.services);
+  runDailyJob(server.services);
   const price = () => db.get('SELECT latestPsPrice FROM players');
   const yesterdays = price();
   clock.advance(DAY);

@@ -5,40 +5,40 @@ import type { SquadCard } from '../model/squadCard';
 
 export type OnSwap = (card: SquadCard, occupantIndex: number, targetSlot: number) => void;
 
-interface Exchange {
+interface Swap {
   playerId: string;
   from: number;
   to: number;
 }
 
 /** Optimistic swap: after a drop, both cards move to their new slots before the parent changes `cards`. */
-export function useExchange(cards: readonly SquadCard[], onSwap: OnSwap | undefined) {
-  const [exchange, setExchange] = useState<Exchange>();
-  const moving = exchange && cardInSlot(cards, exchange.from);
+export function useOptimisticSwap(cards: readonly SquadCard[], onSwap: OnSwap | undefined) {
+  const [swap, setSwap] = useState<Swap>();
+  const moving = swap && cardInSlot(cards, swap.from);
   // The parent has changed its cards in the meantime.
-  if (exchange && moving?.player.id !== exchange.playerId) setExchange(undefined);
+  if (swap && moving?.player.id !== swap.playerId) setSwap(undefined);
 
   return {
     shownSlot(card: SquadCard): number {
       const slot = positionIndex(card.squadPosition);
-      if (slot === exchange?.from) return exchange.to;
-      return slot === exchange?.to ? exchange.from : slot;
+      if (slot === swap?.from) return swap.to;
+      return slot === swap?.to ? swap.from : slot;
     },
 
     /** Returns whether the drop was accepted. */
     begin(card: SquadCard, to: number): boolean {
       const from = positionIndex(card.squadPosition);
-      if (exchange || to < 0 || to === from) return false;
-      setExchange({ playerId: card.player.id, from, to });
+      if (swap || to < 0 || to === from) return false;
+      setSwap({ playerId: card.player.id, from, to });
       return true;
     },
 
     /** Reports the swap. If the parent leaves its cards as they are, both glide back. */
     finish(landed: SquadCard): void {
-      if (!exchange || !moving || landed.player.id !== exchange.playerId) return;
-      const occupant = cardInSlot(cards, exchange.to);
-      onSwap?.(moving, occupant ? cards.indexOf(occupant) : -1, exchange.to);
-      setExchange(undefined);
+      if (!swap || !moving || landed.player.id !== swap.playerId) return;
+      const occupant = cardInSlot(cards, swap.to);
+      onSwap?.(moving, occupant ? cards.indexOf(occupant) : -1, swap.to);
+      setSwap(undefined);
     },
   };
 }

@@ -25,7 +25,7 @@ export interface Job {
 }
 
 /** Runs background jobs in small steps. Each step is a transaction. */
-export class Upkeep {
+export class JobRunner {
   readonly #db: Database;
   readonly #log: (line: string) => void;
   #isClosed = false;
@@ -43,7 +43,7 @@ export class Upkeep {
       const pause = await this.#doWhatIsDue(jobs).then(
         () => PAUSE_BETWEEN_LOOKS,
         (error) => {
-          this.#log(`Upkeep failed, and is tried again in a minute: ${error.stack}`);
+          this.#log(`A background job failed, and is retried in a minute: ${error.stack}`);
           return PAUSE_AFTER_FAILURE;
         },
       );

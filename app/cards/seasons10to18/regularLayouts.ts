@@ -1,8 +1,8 @@
-import type { ClassicSeason } from '../seasonDesigns';
-import type { RegularDesign } from './ClassicDesign';
+import type { ClassicSeason } from '../seasonLayouts';
+import type { RegularLayout } from './ClassicLayout';
 
 // prettier-ignore
-export const regularDesigns: Record<ClassicSeason, RegularDesign> = {
+export const regularLayouts: Record<ClassicSeason, RegularLayout> = {
   '18': {
     face: { right: '0.1W', bottom: '0.52H' },
     name: { fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', right: '0.05W', bottom: '0.43H', width: '0.7W', paddingHorizontal: '0.03W' },

@@ -1,10 +1,10 @@
-import type { ClassicSeason } from '../seasonDesigns';
-import type { ShortDesign } from './ClassicDesign';
+import type { ClassicSeason } from '../seasonLayouts';
+import type { ShortLayout } from './ClassicLayout';
 
 const wholeWidth = { left: '0W', right: '0W', paddingHorizontal: '0.1W' } as const;
 
 // prettier-ignore
-export const shortDesigns: Record<ClassicSeason, ShortDesign> = {
+export const shortLayouts: Record<ClassicSeason, ShortLayout> = {
   '18': {
     face: { right: '0.1W', bottom: '0.28H', width: '0.6W' },
     name: { ...wholeWidth, fontFamily: 'BarlowCondensed-Medium', fontSize: '0.08H', bottom: '0.17H' },

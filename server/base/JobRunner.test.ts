@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 import { expect, onTestFinished, test } from 'vitest';
 
 import { Database } from './Database.ts';
-import { Upkeep } from './Upkeep.ts';
+import { JobRunner } from './JobRunner.ts';
 
 /** Returns a job that is due until all its pieces are done. */
 function slowJob(pieces: number, end = () => {}) {
@@ -21,16 +21,16 @@ function slowJob(pieces: number, end = () => {}) {
   };
 }
 
-function upkeep() {
+function newRunner() {
   const [db, logged] = [new Database(':memory:'), [] as string[]];
-  const upkeep = new Upkeep(db, (line) => logged.push(line));
-  onTestFinished(() => upkeep.close());
-  return { upkeep, logged };
+  const runner = new JobRunner(db, (line) => logged.push(line));
+  onTestFinished(() => runner.close());
+  return { runner, logged };
 }
 
 test('a long job leaves time for other work', async () => {
   const job = slowJob(50);
-  void upkeep().upkeep.run([job]);
+  void newRunner().runner.run([job]);
   await setTimeout(1);
   expect(job.done.length).toBeLessThan(10);
   await expect.poll(() => job.done.length, { timeout: 10_000 }).toBe(50);
@@ -44,17 +44,17 @@ test('a job starts again after a test has replaced the data', async () => {
       for (starts++; ;) yield;
     },
   };
-  const { upkeep: busy } = upkeep();
-  void busy.run([endless]);
-  await busy.pauseDuring(async () => {});
+  const { runner } = newRunner();
+  void runner.run([endless]);
+  await runner.pauseDuring(async () => {});
   await expect.poll(() => starts).toBe(2);
 });
 
 test('a job that fails is reported, and does not end the server', async () => {
-  const { upkeep: failing, logged } = upkeep();
+  const { runner, logged } = newRunner();
   const job = slowJob(1, () => {
     throw new Error('no such table');
   });
-  void failing.run([job]);
+  void runner.run([job]);
   await expect.poll(() => logged).toEqual([expect.stringContaining('no such table')]);
 });

@@ -1,5 +1,5 @@
 import type { Database } from '../base/Database.ts';
-import type { Job } from '../base/Upkeep.ts';
+import type { Job } from '../base/JobRunner.ts';
 import { grantReward, weeklyReward } from '../packs/rewards.ts';
 import { weeklyRewardTexts } from '../packs/weeklyRewardTexts.ts';
 import { dayNumber, movePrices } from '../players/market.ts';
@@ -13,10 +13,10 @@ const weekOf = (day: number) => Math.floor((day + 3) / 7);
 const storedDay = (db: Database) => db.get<{ day: number }>('SELECT day FROM market_day')?.day;
 
 /**
- * The daily job: updates the prices and ranks the fantasy squads. Once a week the ranked squads get a reward.
+ * Updates the prices and ranks the fantasy squads. Once a week the ranked squads get a reward.
  * The day is stored together with the ranks, so a server that was stopped before repeats the job.
  */
-export const newDay = (services: Services): Job => ({
+export const dailyJob = (services: Services): Job => ({
   isDue: () => storedDay(services.db) !== dayNumber(services.clock.now()),
   *work() {
     const { db, clock, settings } = services;
@@ -37,8 +37,8 @@ export const newDay = (services: Services): Job => ({
 });
 
 /** Runs the daily job at once, for new seed data and for tests. */
-export function dailyUpdate(services: Services): void {
-  const { isDue, work } = newDay(services);
+export function runDailyJob(services: Services): void {
+  const { isDue, work } = dailyJob(services);
   if (isDue()) services.db.transaction(() => void [...work()]);
 }
 

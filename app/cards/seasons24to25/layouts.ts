@@ -58,8 +58,8 @@ export const short25 = defineSheet({
   badge: { width: '0.125H', height: '0.125H', marginHorizontal: '0.015H' },
 });
 
-export type Design = typeof regular24 | typeof short24 | typeof regular25 | typeof short25;
-export type DesignSheet = Scaled<Design>;
+export type Layout = typeof regular24 | typeof short24 | typeof regular25 | typeof short25;
+export type LayoutSheet = Scaled<Layout>;
 
 const statRow = {
   position: 'absolute',

@@ -24,7 +24,7 @@ interface Badge extends Margins {
 }
 
 /** A card of seasons 10 to 18. Lengths are shares of its width (W) or height (H). */
-export interface ShortDesign {
+export interface ShortLayout {
   /** The distance from the card's edge to the origin of the bars' margins. */
   inset?: Share | number;
   face: { right: Share; bottom: Share; width?: Share };
@@ -48,7 +48,7 @@ export interface ShortDesign {
   dontUppercaseName?: boolean;
 }
 
-export interface RegularDesign extends ShortDesign {
+export interface RegularLayout extends ShortLayout {
   stats: Offsets & { paddingLeft: Share };
   statFont: {
     value: FontKey;

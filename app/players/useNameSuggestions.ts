@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { PLAYER_FUSE_SEARCH_V2 } from '../api/documents/players';
 import { useStored } from '../core/storage';
-import { offersOf, optionOf, recentNames, MIN_NAME_LENGTH } from './nameOptions';
+import { suggestionsFor, optionOf, recentNames, MIN_NAME_LENGTH } from './nameOptions';
 
 export const TYPING_PAUSE_MS = 500;
 
@@ -14,8 +14,8 @@ interface Search {
   onFailure?: () => void;
 }
 
-/** The names to offer for the typed text. Requests are debounced. The last result stays until the next. */
-export function useNameOffers({ text, season, hideRecent, onFailure }: Search) {
+/** The suggested names for the typed text. Requests are debounced. The last result stays until the next. */
+export function useNameSuggestions({ text, season, hideRecent, onFailure }: Search) {
   const recent = useStored(recentNames);
   const [requested, setRequested] = useState<string>();
   const isDue = text.length >= MIN_NAME_LENGTH && text !== requested;
@@ -42,5 +42,5 @@ export function useNameOffers({ text, season, hideRecent, onFailure }: Search) {
   if (result !== lastResult) setLastResult(result);
 
   const found = result?.players.map(optionOf) ?? [];
-  return offersOf({ text, recent, hideRecent, found, searching: isDue || loading });
+  return suggestionsFor({ text, recent, hideRecent, found, searching: isDue || loading });
 }
