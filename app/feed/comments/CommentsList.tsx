@@ -14,7 +14,7 @@ import { type CommentRow, mergeComments } from './Threads';
 const empty: EmptyStateParams = {
   title: tr('screens.comments.empty.title'),
   subtitle: tr('screens.comments.empty.subtitle'),
-  sign: 'message-circle-outline',
+  icon: 'message-circle-outline',
 };
 
 const keyOf = (row: CommentRow) => row.comment.id;

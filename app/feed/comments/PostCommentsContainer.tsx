@@ -30,7 +30,7 @@ function PostComments({ route, navigation }: ScreenProps<'comments'>) {
 
   if (data && !post) {
     return (
-      <Empty title={tr('notFound.post.title')} subtitle={tr('notFound.post.subtitle')} sign="slash-outline" />
+      <Empty title={tr('notFound.post.title')} subtitle={tr('notFound.post.subtitle')} icon="slash-outline" />
     );
   }
 

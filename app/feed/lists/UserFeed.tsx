@@ -81,7 +81,7 @@ function Following({ shown, tour, navigation }: PageProps) {
         title: tr('screens.posts.followingEmpty.title'),
         subtitle: tr('screens.posts.followingEmpty.subtitle'),
         buttonTitle: tr('screens.posts.followingEmpty.button'),
-        sign: 'people-outline',
+        icon: 'people-outline',
         onPress: () => findPeople(navigation),
       }}
     />

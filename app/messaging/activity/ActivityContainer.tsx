@@ -57,7 +57,7 @@ export function ActivityContainer({ navigation }: ScreenProps<'activity'>) {
       keyExtractor={idOf}
       renderItem={renderItem}
       empty={{
-        sign: 'bell-outline',
+        icon: 'bell-outline',
         title: tr('screens.activity.empty.title'),
         subtitle: tr('screens.activity.empty.subtitle'),
       }}

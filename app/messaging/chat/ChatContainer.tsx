@@ -31,7 +31,7 @@ function OpenChat({ route }: ScreenProps<'messages'>) {
       <Empty
         title={tr('notFound.chat.title')}
         subtitle={tr('notFound.chat.subtitle')}
-        sign="message-circle-outline"
+        icon="message-circle-outline"
       />
     );
   }
@@ -50,7 +50,7 @@ function OpenChat({ route }: ScreenProps<'messages'>) {
       <Empty
         title={tr('screens.chat.noMessages.title')}
         subtitle={tr('screens.chat.noMessages.subtitle')}
-        sign="message-circle-outline"
+        icon="message-circle-outline"
       />
     );
   }

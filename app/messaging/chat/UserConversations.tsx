@@ -59,7 +59,7 @@ export function UserConversations({ navigation, route }: ScreenProps<'conversati
         subtitle: tr('screens.chat.empty.subtitle'),
         buttonTitle: tr('screens.chat.empty.button'),
         onPress: onCreate({ navigation, route }),
-        sign: 'paper-plane-outline',
+        icon: 'paper-plane-outline',
       }}
     />
   );

@@ -48,7 +48,7 @@ export function PlayerDetailsContainer({ navigation, route }: Props) {
   if (error) return <LoadFailure message={tr('errors.tryAgain')} onRetry={refetch} />;
   return (
     <Empty
-      sign="search-outline"
+      icon="search-outline"
       title={tr('notFound.player.title')}
       subtitle={tr('notFound.player.subtitle')}
     />

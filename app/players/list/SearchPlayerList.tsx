@@ -65,7 +65,7 @@ function filterFor(option: CardOption, { position, nation, club, league }: Liste
 const allInSquad: EmptyStateParams = {
   title: tr('common.empty.title'),
   subtitle: tr('screens.squads.duplicatePlayer'),
-  sign: 'people-outline',
+  icon: 'people-outline',
 };
 
 /** The results of a player search, as rows or cards. */

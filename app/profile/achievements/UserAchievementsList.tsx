@@ -13,7 +13,7 @@ import { AchievementListItem } from './AchievementListItem';
 const empty: EmptyStateParams = {
   title: tr('screens.profile.achievements.empty.title'),
   subtitle: tr('screens.profile.achievements.empty.subtitle'),
-  sign: 'award-outline',
+  icon: 'award-outline',
 };
 
 const renderItem = (item: Achievement) => <AchievementListItem item={item} />;

@@ -18,7 +18,7 @@ export function FollowersListContainer({ route }: ScreenProps<'followersList'>) 
     <ProfileList
       {...list}
       empty={{
-        sign: 'people-outline',
+        icon: 'people-outline',
         title: tr(`screens.profile.${texts}.title`),
         subtitle: tr(`screens.profile.${texts}.subtitle`),
       }}

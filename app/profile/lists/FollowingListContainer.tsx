@@ -26,7 +26,7 @@ export function FollowingListContainer({ route, navigation }: ScreenProps<'follo
     <ProfileList
       {...list}
       empty={{
-        sign: 'people-outline',
+        icon: 'people-outline',
         title: tr(`screens.profile.${texts}.title`),
         subtitle: tr(`screens.profile.${texts}.subtitle`),
         ...(isOwn && { buttonTitle: tr('screens.profile.followingEmptyMe.button'), onPress: findUsers }),

@@ -90,7 +90,7 @@ function ProfileContainerBase({ query, isOwnTab = false }: { query: ProfileQuery
   }
   if (query.loading) return <LoaderPlaceholder />;
   if (error) return <LoadFailure message={error.message} onRetry={refetch} />;
-  return <Empty title={tr('notFound.user.title')} subtitle="" sign="person-outline" />;
+  return <Empty title={tr('notFound.user.title')} subtitle="" icon="person-outline" />;
 }
 
 /**

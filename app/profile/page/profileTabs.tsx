@@ -75,7 +75,7 @@ function FantasySquads({ userId, me }: PageProps) {
   const empty: EmptyStateParams = {
     title: tr(`${texts}.title`),
     subtitle: tr(`${texts}.subtitle`),
-    sign: 'people-outline',
+    icon: 'people-outline',
   };
   return <UserFantasySquadsList userId={userId} links={useSquadLinks()} empty={empty} />;
 }

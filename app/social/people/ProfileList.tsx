@@ -30,7 +30,7 @@ const firstAvatarStep = SearchUsersCopilotScreen.getInstance().getContext('Avata
 export const noUsers: EmptyStateParams = {
   title: tr('screens.profile.followersEmpty.title'),
   subtitle: '',
-  sign: 'people-outline',
+  icon: 'people-outline',
 };
 
 /** The list of users that all screens share. */

@@ -5,7 +5,7 @@ import type { EmptyStateParams } from '../../ui';
 export const noPosts: EmptyStateParams = {
   title: tr('screens.posts.empty.title'),
   subtitle: '',
-  sign: 'image-outline',
+  icon: 'image-outline',
   alignTop: true,
 };
 

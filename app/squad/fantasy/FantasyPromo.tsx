@@ -72,7 +72,7 @@ function RisingCoins() {
           {CoinsIcon()}
         </MovingView>
       ))}
-      <CardFan sign="star" color={STAR_GOLD} />
+      <CardFan icon="star" color={STAR_GOLD} />
     </View>
   );
 }

@@ -82,7 +82,7 @@ function CreateFantasySquad({ onPress }: { onPress(): void }) {
   const styles = useStyles();
   return (
     <Touchable onPress={onPress} style={styles.tile}>
-      <CardFan small sign="people-outline" color={useTheme()['text-primary-color']} />
+      <CardFan small icon="people-outline" color={useTheme()['text-primary-color']} />
       <Text category="s1" appearance="hint">
         {tr('fantasySquad.createFantasySquad')}
       </Text>

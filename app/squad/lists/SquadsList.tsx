@@ -35,5 +35,5 @@ export function UserSquadsList({ userId, links, onCreateSquad }: Props) {
         onPress: onCreateSquad,
       }
     : { title: tr('screens.squads.empty.title'), subtitle: tr('screens.squads.empty.subtitle') };
-  return <SquadsList {...list} links={links} empty={{ ...empty, alignTop: true, sign: 'people-outline' }} />;
+  return <SquadsList {...list} links={links} empty={{ ...empty, alignTop: true, icon: 'people-outline' }} />;
 }

@@ -28,7 +28,7 @@ export function Pack({ cards, quickSellPrice, onQuickSell, ...actions }: Props) 
   if (cards.length === 0) {
     return (
       <Empty
-        sign="gift-outline"
+        icon="gift-outline"
         title={tr('fantasySquad.noCards.title')}
         subtitle={tr('fantasySquad.noCards.subtitle')}
       />

@@ -34,5 +34,5 @@ export function PacksListContainer({ navigation, route }: ScreenProps<'packsList
 const noPacks: EmptyStateParams = {
   title: tr('fantasySquad.noPacks.title'),
   subtitle: tr('fantasySquad.noPacks.subtitle'),
-  sign: 'gift-outline',
+  icon: 'gift-outline',
 };

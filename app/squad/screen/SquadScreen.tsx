@@ -51,7 +51,7 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
       <SquadHeader {...props} blank={!draft.ready || load.missing} />
       {load.missing ? (
         <Empty
-          sign="slash-outline"
+          icon="slash-outline"
           title={tr('notFound.squad.title')}
           subtitle={tr('notFound.squad.subtitle')}
         />

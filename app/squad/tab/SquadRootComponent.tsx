@@ -35,7 +35,7 @@ const ignore = () => {};
 const noFantasySquads = {
   title: tr('screens.squads.emptyMe.title'),
   subtitle: tr('screens.squads.emptyMe.subtitle'),
-  sign: 'people-outline',
+  icon: 'people-outline',
 } as const;
 
 /** Tabs for the quiz standings, the user's squads and their fantasy squads. */

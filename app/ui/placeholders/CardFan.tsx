@@ -21,14 +21,14 @@ const fanOut = (side: number): CSSAnimationProperties => ({
 const sides = [-1, 1].map((side) => ({ place: placed(side), motion: fanOut(side) }));
 
 interface Props {
-  sign: GlyphName;
+  icon: GlyphName;
   color: string;
   /** Half as high, to leave room for the text below. */
   small?: boolean;
 }
 
 /** Three blank cards that fan out once. The front one shows an icon. */
-export function CardFan({ sign, color, small }: Props) {
+export function CardFan({ icon, color, small }: Props) {
   const theme = useTheme();
   return (
     <View aria-hidden style={[styles.stage, small && styles.small]}>
@@ -48,8 +48,8 @@ export function CardFan({ sign, color, small }: Props) {
           style={card}
         />
       </View>
-      <View style={styles.sign}>
-        <Icon name={sign} width={36} height={36} tintColor={color} />
+      <View style={styles.icon}>
+        <Icon name={icon} width={36} height={36} tintColor={color} />
       </View>
     </View>
   );
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   stage: { width: 200, height: 200, alignItems: 'center', justifyContent: 'center' },
   small: { height: 108, transform: [{ scale: 0.7 }] },
   layer: { position: 'absolute', ...card },
-  sign: { marginBottom: 6 },
+  icon: { marginBottom: 6 },
 });

@@ -21,17 +21,17 @@ export interface EmptyStateParams {
   onPress?: () => void;
   alignTop?: boolean;
   /** The icon on the card above the title. */
-  sign?: GlyphName;
+  icon?: GlyphName;
 }
 
 export const emptySearchParams: EmptyStateParams = {
   title: tr('common.empty.title'),
   subtitle: tr('common.empty.subtitle'),
-  sign: 'search-outline',
+  icon: 'search-outline',
 };
 
-export function Empty({ sign = 'star-outline', ...params }: EmptyStateParams) {
-  return <Notice {...params} sign={sign} color={useTheme()['text-primary-color']} />;
+export function Empty({ icon = 'star-outline', ...params }: EmptyStateParams) {
+  return <Notice {...params} icon={icon} color={useTheme()['text-primary-color']} />;
 }
 
 interface LoadFailureProps {
@@ -62,7 +62,7 @@ export function LoadFailure({ message, onRetry, retrying }: LoadFailureProps) {
       title={tr('errors.serverTitle')}
       subtitle={message}
       subtitleStyle={styles.message}
-      sign="wifi-off-outline"
+      icon="wifi-off-outline"
       color={color}
     >
       {onRetry && (
@@ -92,14 +92,14 @@ const pulsingPlus = ({ tintColor }: IconStyle) => (
 );
 
 interface NoticeProps extends EmptyStateParams {
-  sign: GlyphName;
+  icon: GlyphName;
   color: string;
   subtitleStyle?: TextStyle;
   children?: ReactNode;
 }
 
 function Notice({
-  sign,
+  icon,
   color,
   title,
   subtitle,
@@ -114,7 +114,7 @@ function Notice({
   const isHosted = use(ScrollHostContext) !== undefined;
   return (
     <View style={[styles.area, !alignTop && !isHosted && styles.centred]}>
-      <CardFan small={isHosted} sign={sign} color={color} />
+      <CardFan small={isHosted} icon={icon} color={color} />
       <Text role="heading" category="h6" appearance="hint" style={styles.title}>
         {title}
       </Text>
