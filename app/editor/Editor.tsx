@@ -35,8 +35,8 @@ export const Editor = observer(function Editor(props: EditorProps) {
   // Controls that were opened for one document or mode close with it.
   useEffect(() => () => menu.close(), [menu, document, mode]);
   useEffect(() => {
-    document.left = false;
-    return () => void (document.left = true);
+    document.isClosed = false;
+    return () => void (document.isClosed = true);
   }, [document]);
   return (
     <View style={styles.editor}>

@@ -43,7 +43,7 @@ export function EditEmail() {
       text={text}
       placeholder={tr('screens.signUp.email')}
       validator={EmailValidator}
-      refusal={tr('auth/invalid-email')}
+      errorText={tr('auth/invalid-email')}
       keyboardType="email-address"
       autoComplete="email"
       pending={pending}

@@ -30,7 +30,7 @@ export function EditUsername() {
       text={text}
       placeholder={tr('screens.setUsername.username')}
       validator={UsernameValidator}
-      refusal={tr('screens.setUsername.usernameRule')}
+      errorText={tr('screens.setUsername.usernameRule')}
       maxLength={MAX_USERNAME_LENGTH}
       pending={pending}
       onChangeText={setText}

@@ -56,7 +56,7 @@ export function SetUsername({ pending, onSetPress, onSignInPress, ...agreement }
         placeholder={tr('screens.setUsername.username')}
         icon={PersonIconFill}
         validator={UsernameValidator}
-        refusal={tr('screens.setUsername.usernameRule')}
+        errorText={tr('screens.setUsername.usernameRule')}
         maxLength={MAX_USERNAME_LENGTH}
         autoCorrect={false}
         onChangeText={setUsername}

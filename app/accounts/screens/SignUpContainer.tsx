@@ -76,7 +76,7 @@ function SignUp({ pending, onSkipLogin, onSignUpPress, onSignInPress, onShowInfo
       <PasswordField
         ref={passwordField}
         placeholder={tr('screens.signUp.password')}
-        refusal={tr('screens.signUp.passwordRule')}
+        errorText={tr('screens.signUp.passwordRule')}
         autoComplete="new-password"
         onChangeText={setPassword}
         onShowInfo={onShowInfo}

@@ -20,7 +20,7 @@ export function EmailField(props: FieldProps) {
       placeholder={tr('screens.signUp.email')}
       icon={EmailIconFill}
       validator={EmailValidator}
-      refusal={typed ? tr('auth/invalid-email') : undefined}
+      errorText={typed ? tr('auth/invalid-email') : undefined}
       onBlur={() => setTyped(true)}
       keyboardType="email-address"
       autoComplete="email"

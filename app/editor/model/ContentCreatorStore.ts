@@ -42,7 +42,7 @@ export class ContentCreatorStore {
   /** The template that the document was made from. */
   templateId: string | undefined = undefined;
   /** The screen was closed, or shows another document now. */
-  left = false;
+  isClosed = false;
   private layers: readonly Layer[];
   private readonly id: IdStore;
   private readonly flattened: boolean | undefined;
@@ -61,7 +61,7 @@ export class ContentCreatorStore {
       paneSize: false,
       containerRef: false,
       templateId: false,
-      left: false,
+      isClosed: false,
     });
   }
 

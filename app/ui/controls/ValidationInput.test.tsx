@@ -30,7 +30,7 @@ test.each([
 });
 
 test('the reason for a rejected text is shown until the text is valid', () => {
-  draw(<ValidationInput validator={(text) => text.length <= 3} refusal="At most 3" />);
+  draw(<ValidationInput validator={(text) => text.length <= 3} errorText="At most 3" />);
   const field = screen.getByRole('textbox');
   for (const typed of ['Anna', 'Ann']) {
     fireEvent.change(field, { target: { value: typed } });

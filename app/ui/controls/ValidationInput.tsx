@@ -15,7 +15,7 @@ export interface ValidationInputProps extends Omit<InputProps, 'onChangeText' | 
   /** Replaces `icon` while a secure field's text is visible. */
   insecureIcon?: IconRenderer;
   /** Shown under the field while the validator rejects its text. */
-  refusal?: string;
+  errorText?: string;
   /** For text that other users never read. Always on for password and e-mail fields. */
   allowProfanity?: boolean;
 }
@@ -29,7 +29,7 @@ export function ValidationInput({
   insecureIcon = icon,
   value,
   secureTextEntry = false,
-  refusal,
+  errorText,
   caption,
   allowProfanity = false,
   onBlur,
@@ -79,7 +79,7 @@ export function ValidationInput({
         explain();
         onBlur?.(event);
       }}
-      caption={text === '' || validator(text) ? caption : (refusal ?? caption)}
+      caption={text === '' || validator(text) ? caption : (errorText ?? caption)}
       status={text === '' ? undefined : isValid(text) ? 'success' : 'danger'}
       secureTextEntry={secure && !revealed}
       icon={revealed ? insecureIcon : icon}

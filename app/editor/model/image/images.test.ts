@@ -74,7 +74,7 @@ test.each<[string, Meanwhile, (string | undefined)[]]>([
   ['was left for another', (document) => document.add(testLayers.shape), ['new.png', 'refused']],
   ['was flipped', (_, layer) => flip(layer), ['new.png', 'refused']],
   ['was deleted', (document, layer) => document.delete(layer), [undefined, undefined]],
-  ['lies in a closed editor', (document) => (document.left = true), [undefined, undefined]],
+  ['lies in a closed editor', (document) => (document.isClosed = true), [undefined, undefined]],
   ['got another picture', (_, layer) => replaceImage(layer, photo(9, 9)), [undefined, undefined]],
 ])('the late result and the late failure for a layer that %s', async (_, meanwhile, expected) => {
   const document = testDocument();

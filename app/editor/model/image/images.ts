@@ -67,7 +67,7 @@ export async function resultFor<Result>(
   work: Promise<Result>,
 ): Promise<Result | undefined> {
   const { source } = layer.record;
-  const isCurrent = () => !document.left && document.has(layer) && layer.record.source === source;
+  const isCurrent = () => !document.isClosed && document.has(layer) && layer.record.source === source;
   try {
     const result = await layer.whileLoading(work);
     return isCurrent() ? result : undefined;

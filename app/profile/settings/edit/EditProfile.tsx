@@ -38,7 +38,7 @@ export const EditProfile = observer(function EditProfile({ draft, username, emai
     label: tr(`screens.editProfile.${field}`),
     value: form[field],
     validator: LimitedStringValidator(maxLengths[field]),
-    refusal: tr('screens.editProfile.textTooLong', { longest: maxLengths[field] }),
+    errorText: tr('screens.editProfile.textTooLong', { longest: maxLengths[field] }),
     onChangeText: (text?: string) => draft.edit({ [field]: text }),
     disabled: saving,
   });
