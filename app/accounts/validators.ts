@@ -12,6 +12,10 @@ const INVISIBLE = /[\p{Z}\p{C}\p{Default_Ignorable_Code_Point}\u2800]/u;
 
 export const MAX_USERNAME_LENGTH = 64;
 
+/** The server uses these two limits too. */
+export const MAX_NAME_LENGTH = 30;
+export const MAX_BIO_LENGTH = 600;
+
 type Validator = (text: string) => boolean;
 
 /** The server uses this rule too. */

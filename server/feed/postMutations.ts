@@ -1,3 +1,4 @@
+import { MaxPostLength } from '../../app/social/posts/postText.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
 import { refuse, refuseIfLonger, refuseIfMore } from '../graph/errors.ts';
 import { requirePermission } from '../graph/permissions.ts';
@@ -8,13 +9,7 @@ import { pushTitle } from '../push/pushTitle.ts';
 import { deleteOwn } from '../users/deleteOwn.ts';
 import { callingUser } from '../users/users.ts';
 import { type Content, findPost, insertPost, type PostRow } from './posts.ts';
-import {
-  itemsOf,
-  type List,
-  MAX_POST_LENGTH,
-  saveTagsAndMentions,
-  type TaggedText,
-} from './tagsAndMentions.ts';
+import { itemsOf, type List, saveTagsAndMentions, type TaggedText } from './tagsAndMentions.ts';
 import { playerTopic, squadTopic, topicOf } from './topics.ts';
 
 const max = { pictures: 20, players: 200, assets: 1000 };
@@ -47,7 +42,7 @@ type Shared = Pick<Content, 'squadId' | 'player'> & { contentType: keyof typeof 
 
 function publish(context: Context, args: PostArgs, shared: Shared): PostRow {
   requirePermission(context, 'post');
-  refuseIfLonger(args.text, MAX_POST_LENGTH);
+  refuseIfLonger(args.text, MaxPostLength);
   refuseIfMore(args.carousel, max.pictures);
   const stored = (url?: string | null) => toStoredUrl(url ?? '', context);
   const post = insertPost(context, {

@@ -1,4 +1,4 @@
-import { mentionedName } from '../../app/social/posts/postText.ts';
+import { MaxPostLength, mentionedName } from '../../app/social/posts/postText.ts';
 import { notify } from '../activity/notify.ts';
 import type { Context } from '../graph/Context.ts';
 import { refuseIfLonger } from '../graph/errors.ts';
@@ -6,8 +6,6 @@ import { findUserByName } from '../users/users.ts';
 import type { PostRow } from './posts.ts';
 import { addTags } from './tags.ts';
 import type { Topic } from './topics.ts';
-
-export const MAX_POST_LENGTH = 3000;
 
 export type List<Item> = (Item | null)[] | null | undefined;
 
@@ -31,7 +29,7 @@ export function saveTagsAndMentions(
 ): string[] {
   // The tags come from the text, so together they can't be longer than a text. The same holds for the
   // mentions.
-  for (const found of [input.tags, input.mentionedUsers]) refuseIfLonger(found?.join(' '), MAX_POST_LENGTH);
+  for (const found of [input.tags, input.mentionedUsers]) refuseIfLonger(found?.join(' '), MaxPostLength);
   // A comment in a chat must not appear in the tag search or in a stranger's activity.
   if (post.conversationId !== null) return [];
   addTags(context.db, post, itemsOf(input.tags));

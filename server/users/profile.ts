@@ -1,3 +1,4 @@
+import { MAX_BIO_LENGTH, MAX_NAME_LENGTH } from '../../app/accounts/validators.ts';
 import type { SqlValues } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 import type { Context, Resolvers } from '../graph/Context.ts';
@@ -6,9 +7,7 @@ import { requirePermission } from '../graph/permissions.ts';
 import { toStoredUrl } from '../graph/urlField.ts';
 import { callingUser, type UserRow } from './users.ts';
 
-const MAX_NAME_LENGTH = 30;
 const MAX_NICKNAME_LENGTH = 100;
-const MAX_BIO_LENGTH = 600;
 const MAX_ID_LENGTH = 500;
 const MAX_SUGGESTION_LENGTH = 10_000;
 const platforms = ['ps', 'xbox', 'pc', 'st', ''];

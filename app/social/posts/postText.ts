@@ -1,3 +1,4 @@
+/** The server uses this limit too. */
 export const MaxPostLength = 3000;
 /** The maximum length of a comment or chat message. */
 export const RegularUserPostLength = 280;

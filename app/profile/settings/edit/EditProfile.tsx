@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { LimitedStringValidator } from '../../../accounts/validators';
+import { LimitedStringValidator, MAX_BIO_LENGTH, MAX_NAME_LENGTH } from '../../../accounts/validators';
 import { space } from '../../../core/theme/metrics';
 import { tr } from '../../../i18n/tr';
 import { Reachable } from '../../../platform/views/Reachable';
@@ -17,7 +17,7 @@ import { PlatformSelector } from './PlatformSelector';
 import type { ProfileDraft } from './ProfileDraft';
 import { ProfilePictures } from './ProfilePictures';
 
-const maxLengths = { name: 30, bio: 600 };
+const maxLengths = { name: MAX_NAME_LENGTH, bio: MAX_BIO_LENGTH };
 
 interface Props {
   draft: ProfileDraft;
