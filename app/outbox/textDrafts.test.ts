@@ -211,7 +211,7 @@ test("the next user never sees another user's text, except after having been tha
   expect(texts.read('post')).toBe('');
 });
 
-test('a text that is moved while it is being sent comes back in its new place', async () => {
+test('a text that is moved while it is being sent comes back in its new field', async () => {
   const texts = startApp();
   texts.type('Hello');
   const first = texts.submit();
@@ -223,7 +223,7 @@ test('a text that is moved while it is being sent comes back in its new place', 
   expect(texts.read('chat')).toBe('Hello');
 });
 
-test('a text that is moved to a place where the user is writing waits behind', async () => {
+test('a text that is moved to a field where the user is writing waits behind', async () => {
   const texts = startApp();
   texts.write('chat', 'Hello');
   texts.type('Half a');

@@ -21,13 +21,13 @@ interface Props {
 /** The layout of every comments screen: the bar at the bottom, and suggestions for tags and names. */
 export function Comments({ session, children }: Props) {
   const styles = useStyles();
-  const { place, field } = session;
-  const { text, target } = useTextDraft(place);
+  const { fieldId, field } = session;
+  const { text, target } = useTextDraft(fieldId);
   const suggesting = textMode(text).mode !== TextMode.None;
   const suggestions = useRef<ComponentRef<typeof View>>(null);
 
   function complete(completed: string) {
-    textDrafts.write(place, completed.slice(0, RegularUserPostLength));
+    textDrafts.write(fieldId, completed.slice(0, RegularUserPostLength));
     session.focus();
   }
 
@@ -50,7 +50,7 @@ export function Comments({ session, children }: Props) {
               ? {
                   icon: ClearIcon,
                   label: tr('screens.comments.cancelReply'),
-                  onPress: () => textDrafts.cancel(place),
+                  onPress: () => textDrafts.cancel(fieldId),
                 }
               : {
                   icon: ArrowDownIcon,
@@ -58,7 +58,7 @@ export function Comments({ session, children }: Props) {
                   onPress: () => field.current?.blur(),
                 }
           }
-          onTextChange={(changed) => textDrafts.write(place, changed)}
+          onTextChange={(changed) => textDrafts.write(fieldId, changed)}
           suggestions={suggestions}
           onSendPress={() => session.send()}
           onEnterPress={() => takeName(text, suggestions.current) || session.send()}

@@ -34,12 +34,12 @@ export class CommentsSession {
   readonly field = createRef<TextInputHandle>();
   readonly topic: CommentTopic;
   /** The key of the topic's draft in `textDrafts`. */
-  readonly place: string;
+  readonly fieldId: string;
   readonly #navigation: Navigation;
 
   constructor(topic: CommentTopic, navigation: Navigation) {
     this.topic = topic;
-    this.place = topicCacheId(topic);
+    this.fieldId = topicCacheId(topic);
     this.#navigation = navigation;
   }
 
@@ -48,17 +48,17 @@ export class CommentsSession {
   }
 
   reply(target: ReplyTarget): void {
-    textDrafts.turnTo(this.place, target);
+    textDrafts.turnTo(this.fieldId, target);
     this.focus();
   }
 
   send(): void {
-    const { topic, place, threads } = this;
-    if (!checkProfanity(textDrafts.read(place))) return;
+    const { topic, fieldId, threads } = this;
+    if (!checkProfanity(textDrafts.read(fieldId))) return;
     actionWithPermissionCheck('comment', async () => {
-      const parentId = textDrafts.shown(place)?.target?.parentId;
+      const parentId = textDrafts.shown(fieldId)?.target?.parentId;
       if (topic.kind === 'post')
-        smoothTimer(() => textDrafts.read(place) === '' && keyboard.dismiss(), KEYBOARD_STAYS_MS);
+        smoothTimer(() => textDrafts.read(fieldId) === '' && keyboard.dismiss(), KEYBOARD_STAYS_MS);
       const comment = await sendComment(topic);
       if (comment && parentId) threads.addReply(comment, parentId);
     });

@@ -58,7 +58,7 @@ function OpenChat({ route }: ScreenProps<'messages'>) {
   return (
     <AvoidKeyboard style={styles.screen}>
       <View style={styles.body}>{body()}</View>
-      <Composer place={conversation.place} ready={!waiting} onSend={() => void conversation.send()} />
+      <Composer fieldId={conversation.fieldId} ready={!waiting} onSend={() => void conversation.send()} />
     </AvoidKeyboard>
   );
 }

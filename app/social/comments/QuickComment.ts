@@ -31,11 +31,11 @@ export class QuickComment {
 
   open(topic: CommentTopic, text = '', row?: TappedRow): void {
     const bar = this.#bar;
-    const place = topicCacheId(topic);
+    const fieldId = topicCacheId(topic);
     bar.open(text);
-    bar.setComponentId(place);
+    bar.setComponentId(fieldId);
     // A reply that was started on the comments screen stays there.
-    textDrafts.turnTo(place);
+    textDrafts.turnTo(fieldId);
     this.#watchers = [
       reaction(
         () => bar.sendPress,
@@ -72,14 +72,14 @@ export class QuickComment {
 
   async #sendText(topic: CommentTopic): Promise<void> {
     const bar = this.#bar;
-    const place = topicCacheId(topic);
-    if (bar.text) textDrafts.write(place, textDrafts.read(place) + bar.text);
+    const fieldId = topicCacheId(topic);
+    if (bar.text) textDrafts.write(fieldId, textDrafts.read(fieldId) + bar.text);
     bar.setText('');
-    if (textDrafts.read(place).trim() === '') return;
+    if (textDrafts.read(fieldId).trim() === '') return;
     const leaveCount = this.#leaveCount;
     bar.close();
     if (await this.#send(topic)) return;
-    const isBack = textDrafts.read(place) !== '';
+    const isBack = textDrafts.read(fieldId) !== '';
     if (isBack && !bar.componentId && leaveCount === this.#leaveCount) this.open(topic);
   }
 }

@@ -135,9 +135,9 @@ const topics: Record<string, () => Promise<CommentTopic>> = {
 };
 
 function say(topic: CommentTopic, text: string, { parentId, quick }: CommentPlace = {}) {
-  const place = topicCacheId(topic);
-  if (parentId) textDrafts.turnTo(place, { username: 'ben', parentId });
-  textDrafts.write(place, text);
+  const fieldId = topicCacheId(topic);
+  if (parentId) textDrafts.turnTo(fieldId, { username: 'ben', parentId });
+  textDrafts.write(fieldId, text);
   return sendComment(topic, { quick });
 }
 
