@@ -32,7 +32,7 @@ test('a post that is sent again keeps its key until something is changed', () =>
 
 test('a post that is changed after it was accepted is a new post, and each is reported once', () => {
   const [first, second] = [keyFor('Suberb'), keyFor('Superb')];
-  expect([first, second, first].map(postSubmissions.noteMade)).toEqual(['Suberb', undefined, undefined]);
+  expect([first, second, first].map(postSubmissions.markAccepted)).toEqual(['Suberb', undefined, undefined]);
   expect(keyFor('Suberb')).toBe(first);
   expect(sendableIdOf(keyFor('Superb'))).not.toBe(sendableIdOf(second));
 });
@@ -55,7 +55,7 @@ test.each([
   ],
 ])('a post that %s is the same when it is begun again: $same', (_, { accepted, text, hours, same }) => {
   const key = keyFor(text);
-  if (accepted) postSubmissions.noteMade(key);
+  if (accepted) postSubmissions.markAccepted(key);
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
   postSubmissions.beginAgain('draft', text);
   expect(keyFor(text) === key).toBe(same);

@@ -65,7 +65,7 @@ export const postSubmissions = {
   isAccepted: (version: string): boolean => stored.get().some(({ accepted }) => accepted === version),
 
   /** Records the accepted submission and returns its version, or undefined if that was known already. */
-  noteMade(key: string): string | undefined {
+  markAccepted(key: string): string | undefined {
     const post = stored.get().find(({ id }) => id === sendableIdOf(key));
     if (!post || post.accepted !== undefined) return undefined;
     // On a full device the submissions were not stored, so they are gone after a restart.

@@ -32,8 +32,8 @@ interface Props {
   navigation: ScreenProps<'createPost'>['navigation'];
 }
 
-/** Returns the open editor's work if the picture comes from it. A notification can open these screens too. */
-function editorWorkFor({ image }: PostSource) {
+/** Returns the open editor if the picture comes from it. A notification can open these screens too. */
+function openEditorFor({ image }: PostSource) {
   const { history } = rootStore;
   return history?.post.picture?.image.path === image.path ? history : undefined;
 }
@@ -57,17 +57,17 @@ function startPost(source: PostSource, fieldId: string): Partial<WrittenPost> {
 }
 
 function PostComposer({ source, route, navigation }: Props) {
-  const [work] = useState(() => editorWorkFor(source));
+  const [editor] = useState(() => openEditorFor(source));
   const fieldId = fieldIdOf(source);
   const [draft] = useState(
-    () => new PostDraft(rootStore.settings, work ? work.post.written : startPost(source, fieldId)),
+    () => new PostDraft(rootStore.settings, editor ? editor.post.written : startPost(source, fieldId)),
   );
   // Stores the text, so that it is there again when the user comes back or restores the editor's draft.
   useEffect(() => {
-    if (work)
+    if (editor)
       return reaction(
         () => draft.written,
-        (written) => (work.post.written = written),
+        (written) => (editor.post.written = written),
         { fireImmediately: true },
       );
     const stop = reaction(
@@ -81,10 +81,10 @@ function PostComposer({ source, route, navigation }: Props) {
       stop();
       textDrafts.leave(fieldId);
     };
-  }, [draft, work, fieldId]);
+  }, [draft, editor, fieldId]);
   const screen: PostScreen = {
     isOpen: () => navigation.getState().routes.some(({ key }) => key === route.key),
-    close: () => (work ? closeAll(navigation) : close(navigation, route)),
+    close: () => (editor ? closeAll(navigation) : close(navigation, route)),
     // Keeps what the user has written since.
     onPublished(text) {
       if (textDrafts.read(fieldId) !== text) return;
@@ -101,7 +101,7 @@ function PostComposer({ source, route, navigation }: Props) {
       video={isVideo(source)}
       onAddMorePhotos={() => addMorePhotos(draft)}
       onTagPlayers={source.kind === 'editor' ? () => tagPlayer(draft, navigation) : undefined}
-      onPost={() => void sendPost(source, draft, screen, work)}
+      onPost={() => void sendPost(source, draft, screen, editor)}
       onCancel={() => keyboard.beforeLeaving(() => leave(navigation))}
     />
   );
