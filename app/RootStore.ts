@@ -21,6 +21,7 @@ import { ChatStore } from './messaging/chat/ChatStore';
 import { postSubmissions } from './outbox/postSubmissions';
 import { textDrafts } from './outbox/textDrafts';
 import { authClient } from './platform/backend/signIn/auth';
+import { passOnNewSquads } from './squad/screen/unsavedSquad';
 
 /** The application state. It survives sign-outs. A store may only use the stores above it. */
 export class RootStore {
@@ -66,7 +67,10 @@ export class RootStore {
       void cleanUp(Infinity);
     });
     // Before the account is loaded: that may fail, and the app may end before a retry succeeds.
-    authClient.watchGuestLeft((guestId) => textDrafts.takeOverFrom(guestId));
+    authClient.watchGuestLeft((guestId) => {
+      textDrafts.takeOverFrom(guestId);
+      passOnNewSquads(guestId);
+    });
   }
 
   /** The open editor document. */

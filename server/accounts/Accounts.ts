@@ -1,8 +1,15 @@
+import { LRUCache } from 'lru-cache';
+
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
 import { ApiError } from '../base/ApiError.ts';
 import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
+import { HOUR } from '../base/durations.ts';
+import { currentClient } from '../base/fairQueue.ts';
 import { newId } from '../base/newId.ts';
+import { passwordMatches } from './secrets.ts';
+
+const MAX_WRONG_PASSWORDS = 10;
 
 /** The ways to sign in to an account. An anonymous account has none. */
 export interface Login {
@@ -21,10 +28,13 @@ interface AccountRow {
 export class Accounts {
   readonly #db: Database;
   readonly #clock: Clock;
+  /** The number of wrong passwords by client and password hash, until an hour after the last one. */
+  readonly #wrongPasswords: LRUCache<string, number>;
 
   constructor(db: Database, clock: Clock) {
     this.#db = db;
     this.#clock = clock;
+    this.#wrongPasswords = new LRUCache({ ttl: HOUR, ttlAutopurge: true, perf: clock });
   }
 
   find(uid: string): AuthUser | undefined {
@@ -39,9 +49,24 @@ export class Accounts {
     return this.#findBy('identity', identity);
   }
 
-  passwordHash(uid: string): string | null {
-    const sql = 'SELECT passwordHash AS hash FROM accounts WHERE id = :uid';
-    return this.#db.get<{ hash: string | null }>(sql, { uid })?.hash ?? null;
+  /**
+   * Throws if the password is wrong, or if this client has entered too many wrong ones. Other clients can still
+   * sign in, or a stranger could lock the user out.
+   */
+  async checkPassword(uid: string, password: string): Promise<void> {
+    const hash = this.#passwordHash(uid);
+    if (hash === null) throw new ApiError('auth/wrong-password', 'This account has no password.');
+    const isRight = await passwordMatches(password, hash);
+    // With the hash, a new password starts a new count.
+    const key = `${currentClient.getStore()?.address} ${hash}`;
+    const wrongPasswords = this.#wrongPasswords.get(key) ?? 0;
+    // Checked after the slow hashing. Before it, a hundred guesses sent at once would all pass.
+    if (wrongPasswords >= MAX_WRONG_PASSWORDS)
+      throw new ApiError('unavailable', 'Too many wrong passwords. Try again in an hour.');
+    // A password that was reset in the meantime must not open another session.
+    if (isRight && this.#passwordHash(uid) === hash) return;
+    this.#wrongPasswords.set(key, wrongPasswords + 1);
+    throw new ApiError('auth/wrong-password', 'The password is wrong.');
   }
 
   /** Returns the new user's id. */
@@ -90,6 +115,11 @@ export class Accounts {
 
   remove(uid: string): void {
     this.#db.run('DELETE FROM accounts WHERE id = :uid', { uid });
+  }
+
+  #passwordHash(uid: string): string | null {
+    const sql = 'SELECT passwordHash AS hash FROM accounts WHERE id = :uid';
+    return this.#db.get<{ hash: string | null }>(sql, { uid })?.hash ?? null;
   }
 
   #refuseTaken(email: string, exceptUid?: string): void {

@@ -14,8 +14,6 @@ export interface SessionRow {
   signedIn: number;
 }
 
-const SELECT = 'SELECT id, uid, signedIn FROM sessions';
-
 export class Sessions {
   readonly #db: Database;
   readonly #clock: Clock;
@@ -29,7 +27,7 @@ export class Sessions {
 
   /** Returns the refresh token. */
   open(uid: string): string {
-    const refreshToken = `${uid}.${newSecret()}`;
+    const refreshToken = newSecret();
     this.#db.run('INSERT INTO sessions (id, uid, refreshHash, signedIn) VALUES (:id, :uid, :hash, :now)', {
       id: newId(),
       uid,
@@ -41,9 +39,13 @@ export class Sessions {
 
   issueToken(refreshToken: string): { uid: string; token: string } {
     const hash = fingerprint(refreshToken);
-    const session = this.#db.get<SessionRow>(`${SELECT} WHERE refreshHash = :hash`, { hash });
-    if (!session) throw this.#errorFor(refreshToken);
-    return { uid: session.uid, token: this.#signer.sign('token', session.id, TOKEN_LIFETIME) };
+    const sql = 'SELECT id, uid FROM sessions WHERE refreshHash = :hash';
+    const session = this.#db.get<{ id: string; uid: string | null }>(sql, { hash });
+    if (!session) throw new ApiError('auth/user-token-expired', 'This session has ended. Sign in again.');
+    const { id, uid } = session;
+    // Only after this error does the app delete the user's unfinished work.
+    if (uid === null) throw new ApiError('auth/account-gone', 'This account was deleted.');
+    return { uid, token: this.#signer.sign('token', id, TOKEN_LIFETIME) };
   }
 
   findByToken(token: string): SessionRow | undefined {
@@ -52,7 +54,8 @@ export class Sessions {
   }
 
   find(id: string): SessionRow | undefined {
-    return this.#db.get<SessionRow>(`${SELECT} WHERE id = :id`, { id });
+    const sql = 'SELECT id, uid, signedIn FROM sessions WHERE id = :id AND uid IS NOT NULL';
+    return this.#db.get(sql, { id });
   }
 
   end(refreshToken: string): void {
@@ -61,16 +64,5 @@ export class Sessions {
 
   endAll(uid: string): void {
     this.#db.run('DELETE FROM sessions WHERE uid = :uid', { uid });
-  }
-
-  /**
-   * Distinguishes an ended session from a deleted account. Only for the latter does the app delete the user's
-   * unfinished work.
-   */
-  #errorFor(refreshToken: string): ApiError {
-    const [uid] = refreshToken.split('.');
-    return this.#db.get('SELECT id FROM accounts WHERE id = :uid', { uid })
-      ? new ApiError('auth/user-token-expired', 'This session has ended. Sign in again.')
-      : new ApiError('auth/account-gone', 'This account was deleted.');
   }
 }

@@ -25,9 +25,8 @@ export async function hashPassword(password: string): Promise<string> {
   return `${salt}:${hash.toString('base64url')}`;
 }
 
-export async function passwordMatches(password: string, stored: string | null): Promise<boolean> {
-  const [salt, hash] = stored?.split(':') ?? [];
-  if (!salt || !hash) return false;
+export async function passwordMatches(password: string, stored: string): Promise<boolean> {
+  const [salt, hash] = stored.split(':') as [string, string];
   const typed = await hashOf(password, salt);
   return timingSafeEqual(typed, Buffer.from(hash, 'base64url'));
 }

@@ -10,7 +10,8 @@ CREATE TABLE IF NOT EXISTS accounts (
 
 CREATE TABLE IF NOT EXISTS sessions (
   id TEXT PRIMARY KEY,
-  uid TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+  -- Null after the account was deleted. The user's other devices can still learn why they are signed out.
+  uid TEXT REFERENCES accounts ON DELETE SET NULL,
   refreshHash TEXT NOT NULL UNIQUE,
   signedIn INTEGER NOT NULL
 );

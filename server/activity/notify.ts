@@ -48,12 +48,13 @@ export const MAX_ENTRIES = 500;
 
 /**
  * Adds an entry to the user's activity and sends a push notification, unless the user did it themselves or
- * has blocked the caller.
+ * has blocked the caller. Does nothing if there is such an entry already: a squad can be copied again and
+ * again, and the copies would push all other entries out.
  */
 export function notify(context: Context, event: ActivityEvent): void {
   const { db, clock, caller, services } = context;
   const { to, action, text = '', picture = '', postId, rootPostId, squadId, playerId, season } = event;
-  if (to === caller.id || hasBlocked(db, to, caller.id)) return;
+  if (to === caller.id || hasBlocked(db, to, caller.id) || hasEntry(context, event)) return;
   db.insert('activity', {
     id: newId(),
     receiverId: to,
@@ -89,11 +90,16 @@ export function notify(context: Context, event: ActivityEvent): void {
   });
 }
 
+const IS_ENTRY =
+  'userId = :me AND receiverId = :to AND actionType = :action AND postId IS :postId AND squadId IS :squadId';
+
+function hasEntry({ db, caller }: Context, { to, action, postId, squadId }: ActivityEvent): boolean {
+  const values = { me: caller.id, to, action, postId, squadId };
+  return db.get(`SELECT 1 FROM activity WHERE ${IS_ENTRY}`, values) !== undefined;
+}
+
 /** Removes the entry after an unlike or unfollow. */
 export function retract({ db, caller }: Context, { to, action, postId, squadId }: ActivityEvent): void {
-  db.run(
-    `DELETE FROM activity
-     WHERE userId = :me AND receiverId = :to AND actionType = :action AND postId IS :postId AND squadId IS :squadId`,
-    { me: caller.id, to, action, postId, squadId },
-  );
+  const values = { me: caller.id, to, action, postId, squadId };
+  db.run(`DELETE FROM activity WHERE ${IS_ENTRY}`, values);
 }

@@ -14,12 +14,10 @@ const enqueue = fairQueue(1);
 
 /**
  * Runs a job in a child process. Node's own worker threads are needed for files and passwords, and a thread
- * can't be stopped while it decodes a picture. `makeJob` loads the picture only when the job's turn comes:
- * the pictures of all waiting jobs would fill the memory.
+ * can't be stopped while it decodes a picture.
  */
-export const runJob = (makeJob: () => Promise<Job>, signal: AbortSignal): Promise<Uint8Array<ArrayBuffer>> =>
+export const runJob = (job: Job, signal: AbortSignal): Promise<Uint8Array<ArrayBuffer>> =>
   enqueue(async () => {
-    const job = await makeJob();
     const worker = fork(program, {
       execArgv: [],
       serialization: 'advanced',

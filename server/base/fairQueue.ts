@@ -5,7 +5,7 @@ import { ApiError } from './ApiError.ts';
 
 /** The client whose request is being served. `serveWithLimits` sets it for each request. */
 export const currentClient = new AsyncLocalStorage<{
-  /** The IP address. */
+  /** The IP address, or the first half of an IPv6 address. */
   address: string;
   socket?: Socket;
 }>();

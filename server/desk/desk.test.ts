@@ -3,8 +3,8 @@ import { networkInterfaces } from 'node:os';
 import { describe, expect, test } from 'vitest';
 
 import { SUPPORT_ADDRESS, type MailTemplate } from '../../app/platform/backend/protocol.ts';
+import { MAX_LISTED } from '../mail/Outbox.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
-import type { TestUser } from '../testing/TestUser.ts';
 
 const server = await serverForEachTest();
 const desk = server.services.outbox.deskAddress;
@@ -35,21 +35,24 @@ describe('mail', () => {
     expect(page).toContain(`mia (${mia.id})`);
   });
 
-  test.each<[string, (eve: TestUser, count: number) => Promise<unknown>]>([
-    ['many reports', (eve) => eve.call('/mail', { to: SUPPORT_ADDRESS, template: report })],
-    [
-      'an account of many addresses',
-      async (eve, count) => {
-        await eve.call('/auth/change-email', { email: `eve${count}@mail.example` });
-        await eve.call('/auth/send-verification', { language: 'en' });
-      },
-    ],
-  ])("%s can't push the latest mail of others off the desk", async (_, send) => {
-    const [mia, eve] = [await server.addUser('unverified', 'mia'), await server.addUser()];
-    await mia.call('/auth/send-verification', { language: 'en' });
-    for (let count = 0; count < 60; count++) await send(eve, count);
-    const mails = server.services.outbox.latest();
-    expect([mails.length, mails.at(-1)!.to]).toEqual([50, mia.email]);
+  test.each([
+    ['reports', () => SUPPORT_ADDRESS],
+    ['mail to many addresses', (count: number) => `eve${count}@mail.example`],
+  ])("one user's %s can't push the mail and the reports of others off the desk", (_, receiver) => {
+    const { accounts, outbox } = server.services;
+    const letter = { subject: '', text: '', language: 'en' };
+    const others = Array.from({ length: 60 }, () => accounts.create());
+    for (const uid of others) outbox.add(uid, `${uid}@mail.example`, letter);
+    for (const uid of others) outbox.add(uid, SUPPORT_ADDRESS, letter);
+    const eve = accounts.create();
+    for (let count = 0; count < MAX_LISTED; count++) outbox.add(eve, receiver(count), letter);
+
+    const listed = outbox.latest().map(({ to }) => to);
+    expect(listed).toHaveLength(MAX_LISTED);
+    expect(listed.slice(-120)).toEqual([
+      ...others.map(() => SUPPORT_ADDRESS),
+      ...others.map((uid) => `${uid}@mail.example`).toReversed(),
+    ]);
   });
 
   test('to a third party, from a stranger or in another form is refused', async () => {

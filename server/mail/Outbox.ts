@@ -23,6 +23,8 @@ export const SUPPORT_ADDRESS = process.env.EXPO_PUBLIC_SUPPORT_MAIL || DEFAULT_S
 
 const SENDER = `Kovira Support <${SUPPORT_ADDRESS}>`;
 
+export const MAX_LISTED = 500;
+
 /** Stores all emails instead of sending them. They can be read at /desk. */
 export class Outbox {
   /** `startServer` makes this absolute once it knows the port. */
@@ -53,16 +55,15 @@ export class Outbox {
   }
 
   /**
-   * Returns the latest emails, newest first. Each account and each receiver has a share of the list, so that
-   * nobody can push other users' emails out of it.
+   * Returns the latest emails, newest first. Each account has a share of the list, so that nobody can push other
+   * users' emails out of it.
    */
   latest(): Mail[] {
     return this.#db.all<Mail>(
       `SELECT id, sender AS "from", receiver AS "to", subject, text, language, created, linkLabel, linkPath
        FROM mails WHERE rowid IN (
          SELECT rowid FROM mails
-         ORDER BY row_number() OVER (PARTITION BY uid ORDER BY rowid DESC)
-           + row_number() OVER (PARTITION BY receiver ORDER BY rowid DESC), rowid DESC LIMIT 50
+         ORDER BY row_number() OVER (PARTITION BY uid ORDER BY rowid DESC), rowid DESC LIMIT ${MAX_LISTED}
        ) ORDER BY rowid DESC`,
     );
   }

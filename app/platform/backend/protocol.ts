@@ -42,7 +42,10 @@ export const MAX_PAGE_SIZE = 500;
 
 export type ErrorCode =
   | 'auth/invalid-token'
-  /** The refresh token is no longer valid: the user signed out or reset the password. */
+  /**
+   * The server doesn't know the refresh token: the user signed out or reset the password, or the server has
+   * other data than before.
+   */
   | 'auth/user-token-expired'
   /** The account was deleted. */
   | 'auth/account-gone'
