@@ -64,9 +64,11 @@ export class Accounts {
     if (wrongPasswords >= MAX_WRONG_PASSWORDS)
       throw new ApiError('unavailable', 'Too many wrong passwords. Try again in an hour.');
     // A password that was reset in the meantime must not open another session.
-    if (isRight && this.#passwordHash(uid) === hash) return;
-    this.#wrongPasswords.set(key, wrongPasswords + 1);
-    throw new ApiError('auth/wrong-password', 'The password is wrong.');
+    if (!isRight || this.#passwordHash(uid) !== hash) {
+      this.#wrongPasswords.set(key, wrongPasswords + 1);
+      throw new ApiError('auth/wrong-password', 'The password is wrong.');
+    }
+    this.#wrongPasswords.delete(key);
   }
 
   /** Returns the new user's id. */
