@@ -8,7 +8,7 @@ import { Clock } from './base/Clock.ts';
 import { Database } from './base/Database.ts';
 import { JobRunner } from './base/JobRunner.ts';
 import { Files } from './files/Files.ts';
-import { Outbox } from './mail/Outbox.ts';
+import { StoredEmails } from './mail/StoredEmails.ts';
 import { Push } from './push/Push.ts';
 import { Records } from './records/Records.ts';
 import { Settings } from './settings/Settings.ts';
@@ -29,7 +29,7 @@ export interface Services {
   records: Records;
   files: Files;
   push: Push;
-  outbox: Outbox;
+  emails: StoredEmails;
   jobRunner: JobRunner;
 }
 
@@ -58,7 +58,7 @@ export function createServices(dataFolder: string, log: Services['log']): Servic
     records: new Records(db),
     files: new Files(db, clock, join(dataFolder, 'files')),
     push: new Push(),
-    outbox: new Outbox(db, clock, log),
+    emails: new StoredEmails(db, clock, log),
     jobRunner: new JobRunner(db, log),
   };
 }

@@ -44,7 +44,7 @@ export function createRoutes(services: Services, options: RouteOptions, control?
   const webApp = options.appUrl ?? (options.webFolder && '/');
   const routes = new Hono();
 
-  routes.all('/desk', localhostOnly, (c) => c.redirect(services.outbox.deskAddress));
+  routes.all('/desk', localhostOnly, (c) => c.redirect(services.emails.deskAddress));
 
   // Permissions depend on tokens and never on cookies, so any origin is allowed. The app reads the server's
   // time from the Date header.

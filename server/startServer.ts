@@ -70,7 +70,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   serveWithLimits(desk, createDesk(services, url));
   const firstDeskPort = options.port && Math.min(port + DESK_PORT_OFFSET, 65_000);
   const deskPort = await listen(desk, firstDeskPort, { ...options, host: '127.0.0.1' });
-  services.outbox.deskAddress = `http://localhost:${deskPort}/desk`;
+  services.emails.deskAddress = `http://localhost:${deskPort}/desk`;
 
   const endCheckpoints = checkpointInBackground(dataFileIn(options.dataFolder), options.log);
   void services.jobRunner.run([deletions(services.db), dailyJob(services)]);

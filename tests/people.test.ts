@@ -104,7 +104,7 @@ test('a report keeps its text through a failure, and is mailed once', async () =
   const me = await stage.server.addUser();
   const { page, open } = await enterAs(me);
   const reports = () =>
-    stage.server.services.outbox.latest().filter(({ text }) => text.includes('Cards flicker'));
+    stage.server.services.emails.latest().filter(({ text }) => text.includes('Cards flicker'));
   await open('report');
   expect(await button(page, 'Done').isDisabled()).toBe(true);
   await page.getByPlaceholder('Description').fill('Cards flicker');

@@ -315,7 +315,7 @@ describe('a lost response', () => {
   test('to a request for an e-mail does not send it twice', async () => {
     const { service, user, flash } = await launchAs('unverified');
     const { sendVerificationEmail } = await import('./verificationEmail');
-    const mails = () => server.services.outbox.latest().filter(({ to }) => to === user.email);
+    const mails = () => server.services.emails.latest().filter(({ to }) => to === user.email);
     server.faults.add({ path: '/auth/send-', lost: true });
     await sendVerificationEmail();
     expect(flash()).toContain(user.email);

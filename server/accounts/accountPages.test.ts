@@ -36,7 +36,7 @@ describe('verification', () => {
     ['constructor', 'Verify your email address'],
   ])('in the language "%s" the subject is "%s"', async (language, subject) => {
     await mailedLink(await server.addUser('unverified'), language);
-    expect(services.outbox.latest()[0]?.subject).toBe(subject);
+    expect(services.emails.latest()[0]?.subject).toBe(subject);
   });
 
   test.each<[string, (user: TestUser) => unknown]>([

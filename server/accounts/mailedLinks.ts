@@ -1,6 +1,6 @@
 import type { AuthUser } from '../../app/platform/backend/protocol.ts';
 import { HOUR } from '../base/durations.ts';
-import { accountLetter, type Purpose } from '../mail/accountEmails.ts';
+import { accountEmail, type Purpose } from '../mail/accountEmails.ts';
 import type { Services } from '../Services.ts';
 import { fingerprint, hashPassword, newSecret } from './secrets.ts';
 
@@ -19,8 +19,8 @@ export function mailLink(
     'INSERT INTO mail_codes (hash, purpose, uid, email, expires) VALUES (:hash, :purpose, :uid, :email, :expires)',
     { hash: fingerprint(code), purpose, uid, email, expires: services.clock.now() + lifetimes[purpose] },
   );
-  services.outbox.add(uid, email, {
-    ...accountLetter(purpose, language),
+  services.emails.add(uid, email, {
+    ...accountEmail(purpose, language),
     linkPath: `/auth/${purpose}?code=${code}`,
   });
 }

@@ -3,11 +3,11 @@ import { networkInterfaces } from 'node:os';
 import { describe, expect, test } from 'vitest';
 
 import { SUPPORT_ADDRESS, type MailTemplate } from '../../app/platform/backend/protocol.ts';
-import { MAX_LISTED } from '../mail/Outbox.ts';
+import { MAX_LISTED } from '../mail/StoredEmails.ts';
 import { serverForEachTest } from '../testing/serverForEachTest.ts';
 
 const server = await serverForEachTest();
-const desk = server.services.outbox.deskAddress;
+const desk = server.services.emails.deskAddress;
 
 const reply: MailTemplate = { name: 'issue_autoreply', data: { username: 'mia', number: '0A1B2C3D' } };
 const report: MailTemplate = {
@@ -39,15 +39,15 @@ describe('mail', () => {
     ['reports', () => SUPPORT_ADDRESS],
     ['mail to many addresses', (count: number) => `eve${count}@mail.example`],
   ])("one user's %s can't push the mail and the reports of others off the desk", (_, receiver) => {
-    const { accounts, outbox } = server.services;
-    const letter = { subject: '', text: '', language: 'en' };
+    const { accounts, emails } = server.services;
+    const content = { subject: '', text: '', language: 'en' };
     const others = Array.from({ length: 60 }, () => accounts.create());
-    for (const uid of others) outbox.add(uid, `${uid}@mail.example`, letter);
-    for (const uid of others) outbox.add(uid, SUPPORT_ADDRESS, letter);
+    for (const uid of others) emails.add(uid, `${uid}@mail.example`, content);
+    for (const uid of others) emails.add(uid, SUPPORT_ADDRESS, content);
     const eve = accounts.create();
-    for (let count = 0; count < MAX_LISTED; count++) outbox.add(eve, receiver(count), letter);
+    for (let count = 0; count < MAX_LISTED; count++) emails.add(eve, receiver(count), content);
 
-    const listed = outbox.latest().map(({ to }) => to);
+    const listed = emails.latest().map(({ to }) => to);
     expect(listed).toHaveLength(MAX_LISTED);
     expect(listed.slice(-120)).toEqual([
       ...others.map(() => SUPPORT_ADDRESS),
@@ -65,7 +65,7 @@ describe('mail', () => {
     await expect(
       server.stranger.call('/mail', { to: SUPPORT_ADDRESS, template: reply }),
     ).rejects.toMatchObject({ status: 403 });
-    expect(server.services.outbox.latest()).toEqual([]);
+    expect(server.services.emails.latest()).toEqual([]);
   });
 });
 

@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 
-import type { Mail } from '../mail/Outbox.ts';
+import type { StoredEmail } from '../mail/StoredEmails.ts';
 import type { Page } from '../pages/layout.ts';
 
 export interface PushForm {
@@ -12,7 +12,7 @@ export interface PushForm {
 }
 
 export interface Desk {
-  mails: Mail[];
+  emails: StoredEmail[];
   online: { id: string; username: string }[];
   form: PushForm;
   outcome?: { sent: boolean; text: string };
@@ -26,7 +26,7 @@ export function deskPage(desk: Desk): Page {
     lead: 'No email leaves this computer. It all ends up here, newest first.',
     status: desk.outcome?.sent === false ? 400 : 200,
     body: html`<h2>Outbox</h2>
-      ${desk.mails.length > 0 ? desk.mails.map(mailCard) : noMail}
+      ${desk.emails.length > 0 ? desk.emails.map(emailCard) : noMail}
       <h2 id="push">Send a test push</h2>
       ${pushForm(desk)}`,
   };
@@ -38,7 +38,7 @@ const noMail = html`<div class="card">
   </p>
 </div>`;
 
-function mailCard({ to, created, subject, text, language, linkLabel, linkPath }: Mail) {
+function emailCard({ to, created, subject, text, language, linkLabel, linkPath }: StoredEmail) {
   return html`<article class="card" lang="${language}">
     <small>To ${to} · ${timeFormat.format(created)}</small>
     <strong>${subject}</strong>

@@ -16,10 +16,10 @@ const blankForm: PushForm = {
   data: '{"type": "feed"}',
 };
 
-export function deskRoutes({ db, outbox, push }: Services): Hono {
+export function deskRoutes({ db, emails, push }: Services): Hono {
   function show(form: PushForm, outcome?: Desk['outcome']) {
     const online = push.usersOnline().map((id) => ({ id, username: findUser(db, id)?.username ?? id }));
-    return pageResponse(deskPage({ mails: outbox.latest(), online, form, outcome }));
+    return pageResponse(deskPage({ emails: emails.latest(), online, form, outcome }));
   }
 
   function send({ to, title, body, data: dataText }: PushForm): Desk['outcome'] {

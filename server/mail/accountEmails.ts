@@ -1,5 +1,5 @@
 import type { LanguageTag } from '../../app/i18n/languageTags.ts';
-import type { Letter } from './Outbox.ts';
+import type { EmailContent } from './StoredEmails.ts';
 
 export type Purpose = 'verify' | 'reset';
 
@@ -91,7 +91,7 @@ const languages = new Map<string, Texts>(
   } satisfies Record<LanguageTag, Texts>),
 );
 
-export function accountLetter(purpose: Purpose, language: string): Letter {
+export function accountEmail(purpose: Purpose, language: string): EmailContent {
   const texts = languages.get(language) ?? english;
   const [subject, text] = texts[purpose];
   return {

@@ -7,7 +7,7 @@ import { idempotencyKey, runOnce } from '../accounts/idempotency.ts';
 import { serveCall } from '../base/requestBody.ts';
 import { ApiError } from '../base/ApiError.ts';
 import type { Services } from '../Services.ts';
-import { SUPPORT_ADDRESS, type Letter } from './Outbox.ts';
+import { SUPPORT_ADDRESS, type EmailContent } from './StoredEmails.ts';
 
 const text = z.string();
 const mail = z.object({
@@ -38,15 +38,15 @@ export function mailRoutes(services: Services): Hono {
     const receiver = template.name === 'issue' ? SUPPORT_ADDRESS : isOwnAddress && email;
     if (!receiver)
       throw new ApiError('permission-denied', 'You can only send email to the support team or to yourself.');
-    const { db, clock, outbox } = services;
+    const { db, clock, emails } = services;
     return runOnce({ db, clock, uid, key, name: 'mail' }, () => ({
-      id: outbox.add(uid, receiver, letterFrom(template, uid)),
+      id: emails.add(uid, receiver, contentFrom(template, uid)),
     }));
   });
   return routes;
 }
 
-function letterFrom({ name, data }: MailTemplate, uid: string): Letter {
+function contentFrom({ name, data }: MailTemplate, uid: string): EmailContent {
   if (name === 'issue') {
     return {
       language: 'en',

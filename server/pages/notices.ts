@@ -1,5 +1,5 @@
 import { allFonts, LAST_RESORT_FACE } from '../../app/editor/model/fonts/fontTable.ts';
-import { SUPPORT_ADDRESS } from '../mail/Outbox.ts';
+import { SUPPORT_ADDRESS } from '../mail/StoredEmails.ts';
 import type { Articles } from './articles.ts';
 
 const fontNames = [

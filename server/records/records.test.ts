@@ -101,7 +101,7 @@ describe("a user's record", () => {
 
     expect(findUser(services.db, mia.id)).toBeUndefined();
     expect(services.accounts.findByEmail(mia.email!)).toBeUndefined();
-    expect(services.outbox.latest()).toEqual([]);
+    expect(services.emails.latest()).toEqual([]);
     expect([await read(stranger, 'usernames/mia'), await read(stranger, 'usernames/spare')]).toEqual([
       null,
       null,

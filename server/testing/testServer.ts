@@ -76,7 +76,7 @@ export async function startTestServer(options: RouteOptions & { seed?: boolean }
     addUser,
     signInAs: (id) => new TestUser(url, startSession(services, id), requireUser(services.db, id).username),
     mailedLink(to) {
-      const mail = services.outbox.latest().find((mail) => mail.to === to && mail.linkPath);
+      const mail = services.emails.latest().find((mail) => mail.to === to && mail.linkPath);
       return mail && url + mail.linkPath;
     },
     dropSockets: control.dropSockets,

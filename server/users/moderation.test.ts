@@ -71,7 +71,7 @@ test('a report is stored with its reason, and the desk shows it with a link to t
   ]);
   await me.ask(REPORT_POST, { id: commentId, ...spam });
   await me.ask(REPORT_USER, { id: pest.id, ...spam });
-  expect(server.services.outbox.latest()).toMatchObject([
+  expect(server.services.emails.latest()).toMatchObject([
     { subject: 'Report of a user: spam', text: expect.stringContaining(pest.email!), linkPath: null },
     { subject: 'Report of a comment: spam', linkPath: `/?postId=${id}` },
     { text: expect.stringMatching(/pest.*Hm.*Stolen design/s), linkPath: `/?postId=${id}` },

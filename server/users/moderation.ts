@@ -3,7 +3,7 @@ import type { Context, Resolvers } from '../graph/Context.ts';
 import { page, type PageArgs } from '../graph/paging.ts';
 import { refuse, refuseIfLonger } from '../graph/errors.ts';
 import { formBatch } from '../graph/batching.ts';
-import { SUPPORT_ADDRESS } from '../mail/Outbox.ts';
+import { SUPPORT_ADDRESS } from '../mail/StoredEmails.ts';
 import { callingUser, requireUser, type UserRow } from './users.ts';
 
 const MAX_REPORT_LENGTH = 10_000;
@@ -40,7 +40,7 @@ function report(context: Context, { id, reason, details }: Report, user: UserRow
       id: post.topic ?? post.id,
     });
   // The person who runs the server can read the email at the desk.
-  services.outbox.add(me, SUPPORT_ADDRESS, {
+  services.emails.add(me, SUPPORT_ADDRESS, {
     language: 'en',
     subject: `Report of a ${post?.kind ?? 'user'}: ${reason}`,
     text: facts.filter(Boolean).join('\n'),

@@ -4,7 +4,7 @@ import type { Calls } from './protocol';
 /** The server may replace `from` with an address of its own. */
 export type MailDocument = Calls['/mail']['request'] & { from: string };
 
-/** Adds a document to the "mail" collection. The backend sends one mail for each idempotency key. */
+/** Asks the server to send an email. It sends one for each idempotency key. */
 export async function addMail(document: MailDocument): Promise<void> {
   await authClient.call('/mail', document);
 }

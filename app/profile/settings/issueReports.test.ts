@@ -20,7 +20,7 @@ afterEach(() => server.close());
 test('a receipt is sent only after the report, and only if there is an email address', async () => {
   const report = (text: string, address: string | null) =>
     saveReport({ text, key: text }, 'ana', user.id, '1.0.0', 'ios', address);
-  const mails = () => server.services.outbox.latest().toReversed();
+  const mails = () => server.services.emails.latest().toReversed();
 
   await report('Without address', '');
   server.faults.add({ path: '/mail', status: 500, times: 1 });
@@ -43,7 +43,7 @@ test('a report whose responses are lost is sent once, also if the user sends it 
   clearInterval(hurry);
   server.faults.clear();
   await report();
-  expect(server.services.outbox.latest()).toHaveLength(1);
+  expect(server.services.emails.latest()).toHaveLength(1);
 });
 
 test('a report counts as sent when only its receipt fails', async () => {
@@ -53,5 +53,5 @@ test('a report counts as sent when only its receipt fails', async () => {
   server.faults.add({ path: '/mail', status: 500, times: 1 });
   held.release();
   await sent;
-  expect(server.services.outbox.latest()).toMatchObject([{ text: expect.stringContaining('Stored') }]);
+  expect(server.services.emails.latest()).toMatchObject([{ text: expect.stringContaining('Stored') }]);
 });

@@ -3,7 +3,7 @@ import type { Clock } from '../base/Clock.ts';
 import type { Database } from '../base/Database.ts';
 import { newId } from '../base/newId.ts';
 
-export interface Letter {
+export interface EmailContent {
   subject: string;
   text: string;
   language: string;
@@ -11,7 +11,7 @@ export interface Letter {
   linkPath?: string | null;
 }
 
-export interface Mail extends Letter {
+export interface StoredEmail extends EmailContent {
   id: string;
   from: string;
   to: string;
@@ -26,7 +26,7 @@ const SENDER = `Kovira Support <${SUPPORT_ADDRESS}>`;
 export const MAX_LISTED = 500;
 
 /** Stores all emails instead of sending them. They can be read at /desk. */
-export class Outbox {
+export class StoredEmails {
   /** `startServer` makes this absolute once it knows the port. */
   deskAddress = '/desk';
   readonly #db: Database;
@@ -40,10 +40,10 @@ export class Outbox {
   }
 
   /** `uid` is the account that caused the email. Returns the email's id. */
-  add(uid: string, to: string, letter: Letter): string {
+  add(uid: string, to: string, content: EmailContent): string {
     const id = newId();
     this.#db.insert('mails', {
-      ...letter,
+      ...content,
       id,
       uid,
       sender: SENDER,
@@ -58,8 +58,8 @@ export class Outbox {
    * Returns the latest emails, newest first. Each account has a share of the list, so that nobody can push other
    * users' emails out of it.
    */
-  latest(): Mail[] {
-    return this.#db.all<Mail>(
+  latest(): StoredEmail[] {
+    return this.#db.all<StoredEmail>(
       `SELECT id, sender AS "from", receiver AS "to", subject, text, language, created, linkLabel, linkPath
        FROM mails WHERE rowid IN (
          SELECT rowid FROM mails
