@@ -10,7 +10,7 @@ export const panelOf = ({ paneSize, background }: ContentCreatorStore): string =
 
 /** Returns the post's last picture, unless the panel has changed since. */
 export const lastPicture = ({ store, post }: HistoryStore) =>
-  post.picture?.panels.includes(panelOf(store)) ? post.picture : undefined;
+  post.picture?.panel === panelOf(store) ? post.picture : undefined;
 
 /** Returns the version of the post that "Share" would send, or undefined if it needs a new picture first. */
 export function postVersion(history: HistoryStore): string | undefined {
@@ -33,7 +33,7 @@ export async function pictureForPost(history: HistoryStore): Promise<PostPicture
   const mime = 'image/png';
   const thumbSize = { width: Math.trunc(width / 3), height: Math.trunc(height / 3) };
   post.picture = {
-    panels: [panel],
+    panel,
     image: { path: uri, width, height, mime },
     thumbImage: { path: thumbUri, ...thumbSize, mime },
   };

@@ -72,7 +72,10 @@ export const EditorContainer = observer(function EditorContainer({
   useEffect(
     () =>
       reaction(
-        () => [session.document.content, session.history.post.written, session.history.card],
+        () => {
+          const { content, background } = session.document;
+          return [content, background.removeLogo, session.history.post.written, session.history.card];
+        },
         session.keepDraft,
         { scheduler: (save) => smoothTimer(save, SAVE_DELAY_MS) },
       ),

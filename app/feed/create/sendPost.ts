@@ -105,11 +105,13 @@ export async function sendPost(
   const version = versionOf(draft, picture);
   // Created before the uploads: if a later version is sent meanwhile, the server accepts only one.
   const key = postSubmissions.keyFor(draft.id, version);
+  // Stored now: if the app ends, a draft without this picture would be posted again.
+  editor?.saveDraft();
 
   function finish(published: string) {
     const { text } = JSON.parse(published);
     screen.onPublished(text);
-    if (editor) editorDraft.deletePosted(published);
+    if (editor) editorDraft.deletePosted(draft.id, published);
     // The user may have gone back and be editing again. Those changes must not be lost.
     const isDone = published === versionOf(draft, picture) && screen.isOpen();
     if (isDone) {
