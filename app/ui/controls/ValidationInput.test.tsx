@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import { dialogs } from '../../platform/dialogs/dialogs';
@@ -39,7 +40,11 @@ test('the reason for a rejected text is shown until the text is valid', () => {
 });
 
 test('an update of the app waits while the field holds a typed text', () => {
-  draw(<ValidationInput validator={Boolean} value="Ann" />);
+  function Form() {
+    const [name, setName] = useState<string | undefined>('Ann');
+    return <ValidationInput validator={Boolean} value={name} onChangeText={setName} />;
+  }
+  draw(<Form />);
   const field = screen.getByRole('textbox');
   for (const typed of ['Anna', 'Ann']) {
     fireEvent.change(field, { target: { value: typed } });

@@ -35,13 +35,14 @@ export function ValidationInput({
   onBlur,
   ...rest
 }: ValidationInputProps) {
-  const [text, setText] = useState(value ?? '');
+  const [initial] = useState(value ?? '');
+  const [text, setText] = useState(initial);
   const [secure] = useState(secureTextEntry);
   const [revealed, setRevealed] = useState(false);
   /** The text for which the user has already seen the alert. */
   const explained = useRef<string>(undefined);
-  // Only this field holds the typed text, so a restart of the app would lose it.
-  useUiPriority('work', text !== (value ?? ''));
+  // The typed text isn't stored, so a restart of the app would lose it.
+  useUiPriority('work', text !== initial);
   // Nobody else reads a password or an e-mail address, and without it the user couldn't sign in.
   const isPrivate =
     allowProfanity || secure || rest.keyboardType === 'email-address' || rest.autoComplete === 'email';
