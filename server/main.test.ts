@@ -67,10 +67,13 @@ test('a user can be removed by name while the server runs', async () => {
   onTestFinished(() => server.close());
   const guest = await server.addUser('anonymous');
   const fileUrl = await guest.upload('main', '/assets/photo', Buffer.from('photo'));
-  const remove = () =>
-    promisify(execFile)(process.execPath, [join(import.meta.dirname, 'removeUser.ts'), guest.username], {
+  function remove() {
+    const removal = promisify(execFile)(process.execPath, [join(import.meta.dirname, 'removeUser.ts')], {
       env: { ...process.env, KOVIRA_DATA: server.services.dataFolder },
     });
+    removal.child.stdin!.end(`${guest.username}\n`);
+    return removal;
+  }
   await remove();
   await expect(guest.renewToken()).rejects.toMatchObject({ code: 'auth/account-gone' });
   expect((await fetch(fileUrl)).status).toBe(404);

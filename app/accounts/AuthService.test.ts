@@ -111,18 +111,6 @@ describe('a guest', () => {
   });
 });
 
-test('a guest whom the server does not know continues as a new guest, with the same unfinished work', async () => {
-  const before = await launchAsGuest();
-  before.editorDraft.write('unfinished');
-  before.textDrafts.write('post', 'Superb');
-  server.services.sessions.endAll(before.auth.safeUid);
-  const app = await launchApp({ after: before });
-  await soon(() => app.auth.nextRoute).toBe('domain');
-  expect(app.auth).toMatchObject({ userType: 'anon', uid: app.authClient.currentUser?.uid });
-  expect(app.auth.uid).not.toBe(before.auth.uid);
-  expect([app.editorDraft.read(), app.textDrafts.read('post')]).toEqual(['unfinished', 'Superb']);
-});
-
 test("a guest's texts move to the account they sign in to, even if it loads only after a restart", async () => {
   const member = await server.addUser();
   const before = await launchAsGuest();
@@ -244,6 +232,14 @@ describe('a session that the server has ended', () => {
 
   test.each([
     ['guest whose account is gone', launchAsGuest, deleted, 'onboarding', undefined, ''],
+    [
+      'guest whom the server does not know',
+      launchAsGuest,
+      signedOutElsewhere,
+      'onboarding',
+      undefined,
+      'unfinished',
+    ],
     ['member whose account is gone', launchAs, deleted, 'signIn', tr('errors.accountGone'), ''],
     [
       'member with a new password',

@@ -41,6 +41,7 @@ export class AuthService {
 
   readonly #store: AuthStore;
   readonly #loader: AccountLoader;
+  #newGuest: Promise<AuthUser> | undefined;
 
   constructor(store: AuthStore) {
     this.#store = store;
@@ -81,7 +82,7 @@ export class AuthService {
       scheduleProbe(attempt, () => this.startByItself(attempt + 1).catch(() => {}));
       throw error;
     };
-    const user = authClient.currentUser ?? (await authClient.signInAnonymously().catch(retry));
+    const user = authClient.currentUser ?? (await this.#becomeGuest().catch(retry));
     if (attempt > 0) announceOnline();
     await this.#loader.updateUser(user);
   }
@@ -92,7 +93,7 @@ export class AuthService {
     const user = authClient.currentUser;
     const canContinue =
       user && (user.isAnonymous || (await records.usernameByUid(user.uid)).username !== null);
-    await this.#loader.updateUser(canContinue ? user : await authClient.signInAnonymously());
+    await this.#loader.updateUser(canContinue ? user : await this.#becomeGuest());
   }
 
   /** Leaves the sign-in forms for the tabs. A guest who came from the tabs keeps the same account. */
@@ -161,6 +162,11 @@ export class AuthService {
     const removal = records.removeFcmToken(fcmToken ?? (await push.getToken()), uid);
     const timeout = wait(TOKEN_REMOVAL_TIMEOUT).then(() => Promise.reject(new Error('No answer in time')));
     await Promise.race([removal, timeout]);
+  }
+
+  /** Shared, because the automatic start and a press on the button would create two guests. */
+  #becomeGuest(): Promise<AuthUser> {
+    return (this.#newGuest ??= authClient.signInAnonymously().finally(() => (this.#newGuest = undefined)));
   }
 
   #enter(signIn: () => Promise<AuthUser>): Promise<void> {

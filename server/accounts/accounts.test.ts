@@ -101,14 +101,18 @@ describe('e-mail and password', () => {
       });
       return (await response.json()).code ?? 'signed in';
     }
-    const guess = () =>
-      Promise.all(Array.from({ length: 12 }, (_, n) => tryFrom('10.0.0.7', 'guess', logins[n % 2])));
+    const guess = (length = 12) =>
+      Promise.all(Array.from({ length }, (_, n) => tryFrom('10.0.0.7', 'guess', logins[n % 2])));
 
     expect((await guess()).filter((code) => code === 'auth/wrong-password')).toHaveLength(10);
     expect(await tryFrom('10.0.0.7', password)).toBe('unavailable');
     expect(await tryFrom('10.0.0.8', password)).toBe('signed in');
     services.clock.advance(HOUR + 1);
-    expect(await tryFrom('10.0.0.7', password)).toBe('signed in');
+    // The right password starts a new count.
+    for (let times = 0; times < 2; times++) {
+      await guess(9);
+      expect(await tryFrom('10.0.0.7', password)).toBe('signed in');
+    }
 
     await guess();
     expect(await tryFrom('10.0.0.7', password)).toBe('unavailable');

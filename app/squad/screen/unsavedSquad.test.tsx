@@ -5,9 +5,9 @@ import { syncStorage } from '../../platform/storage/syncStorage';
 import { draw } from '../../ui/testDrawing';
 import { SquadDraft } from './SquadDraft';
 import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from './testSquads';
-import { passOnNewSquads, restoreUnsavedSquad, useStoredEdits } from './unsavedSquad';
+import { restoreUnsavedSquad, useStoredEdits } from './unsavedSquad';
 
-const { auth } = vi.hoisted(() => ({ auth: { safeUid: '' } }));
+const { auth } = vi.hoisted(() => ({ auth: { safeUid: '', registrationCompleted: true } }));
 vi.mock('../../core/rootStore', () => ({ rootStore: { auth } }));
 
 function open({ id, platform = 'pc' }: { id?: string; platform?: string } = {}) {
@@ -95,11 +95,17 @@ test('edits that were saved or discarded are not restored', async () => {
   expect([open(), open({ id: 'created' }), open({ id: 'squad' })].flatMap(playersOf)).toEqual([]);
 });
 
-test("an account that takes over from a guest finds the guest's new squad, but not the edits of saved ones", () => {
-  passOnNewSquads('ada');
-  closeScreens();
-  auth.safeUid = 'bea';
-  expect([open(), open({ id: 'squad' })].map(playersOf)).toEqual([['bo'], []]);
+test.each([
+  ['is sent to sign up finds the squad again in any account', { registrationCompleted: false }, ['cy']],
+  ['is replaced by another user leaves them no squad', { safeUid: 'bea', registrationCompleted: false }, []],
+])('a guest who %s', (_, change, players) => {
+  const draft = open({ platform: 'xbox' });
+  const { unmount } = show(draft);
+  addTo(draft, cy, 2);
+  Object.assign(auth, change);
+  unmount();
+  Object.assign(auth, { safeUid: 'bea', registrationCompleted: true });
+  expect(playersOf(open({ platform: 'xbox' }))).toEqual(players);
 });
 
 test('damaged stored edits are ignored', () => {

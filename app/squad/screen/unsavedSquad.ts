@@ -20,13 +20,11 @@ const stored = new StoredValue<StoredEdits[]>(
 const keyOf = ({ id, squad }: SquadDraft, owner = rootStore.auth.safeUid) =>
   `${owner} ${id ?? `new ${squad.platform ?? ''}`}`;
 
-/** Removes the owner from a guest's new squads, so that the account that takes over can continue with them. */
-export const passOnNewSquads = (guestId: string): void =>
-  stored.update((all) =>
-    all.map((each) =>
-      each.key.startsWith(`${guestId} new `) ? { ...each, key: each.key.slice(guestId.length) } : each,
-    ),
-  );
+/**
+ * A new squad's key without an owner: a guest who is sent to sign up may sign in to another account and
+ * continue with the squad there.
+ */
+const ownerlessKeyOf = (draft: SquadDraft) => (draft.id === undefined ? keyOf(draft, '') : keyOf(draft));
 
 /** The drafts on open screens. Their edits must not be restored on a second screen. */
 const openDrafts = new Set<SquadDraft>();
@@ -59,6 +57,10 @@ export function useStoredEdits(draft: SquadDraft): void {
       stop();
       stopWatching();
       openDrafts.delete(draft);
+      const { safeUid, registrationCompleted } = rootStore.auth;
+      // The guest was sent to sign up and will come back to this screen.
+      if (entry && safeUid === owner && !registrationCompleted)
+        replaceEntry({ ...entry, key: ownerlessKeyOf(draft) });
     };
   }, [draft]);
 }
@@ -66,7 +68,7 @@ export function useStoredEdits(draft: SquadDraft): void {
 /** Restores the edits that were unsaved when the app ended. */
 export function restoreUnsavedSquad(draft: SquadDraft): void {
   if (draft.id !== undefined && draft.viewOnly) return;
-  const keys = [keyOf(draft), keyOf(draft, '')];
+  const keys = [keyOf(draft), ownerlessKeyOf(draft)];
   const entry = stored.get().find((each) => keys.includes(each.key) && !isOpen(each));
   if (!entry) return;
   // Removed first, so that edits that can't be shown cause an error only once.

@@ -45,7 +45,6 @@ interface Leaving {
 class AuthClient {
   #session: StoredSession | undefined;
   #restoring: Promise<void> | undefined;
-  #newGuest: Promise<AuthUser> | undefined;
   readonly #userListeners = new Listeners<AuthUser | undefined>();
   readonly #tokenListeners = new Listeners<string>();
   readonly #endListeners = new Listeners<SessionEnd>();
@@ -72,7 +71,7 @@ class AuthClient {
     return this.#endListeners.add(listener);
   }
 
-  /** Calls `listener` with a guest's id when another account takes over, before that is loaded. */
+  /** Calls `listener` with a guest's id when the guest has signed in to an account, before that is loaded. */
   watchGuestLeft(listener: (guestId: string) => void): Unsubscribe {
     return this.#guestLeftListeners.add(listener);
   }
@@ -85,11 +84,8 @@ class AuthClient {
     }));
   }
 
-  /** Shared, because two calls at once would create two guests. */
-  signInAnonymously(): Promise<AuthUser> {
-    return (this.#newGuest ??= serverCall('/auth/anonymous', {})
-      .then((session) => this.#startSession(session))
-      .finally(() => (this.#newGuest = undefined)));
+  async signInAnonymously(): Promise<AuthUser> {
+    return this.#startSession(await serverCall('/auth/anonymous', {}));
   }
 
   async signUp(email: string, password: string): Promise<AuthUser> {
@@ -167,13 +163,8 @@ class AuthClient {
       }
       return renewed.token;
     } catch (error) {
-      const session = current();
       // Only the server's refusal ends a session. A lost connection must not.
-      if (!session || !endsSession(error)) throw error;
-      // The server doesn't know this guest, who can't sign in again. A new guest takes over the unfinished work.
-      if (session.user.isAnonymous && hasCode(error, 'auth/user-token-expired'))
-        await this.signInAnonymously();
-      else await this.signOut({ refusal: error });
+      if (endsSession(error) && current()) await this.signOut({ refusal: error });
       throw error;
     }
   }
