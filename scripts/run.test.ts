@@ -7,9 +7,12 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { root } from './processes.ts';
+
+// Each test runs npm several times.
+vi.setConfig({ testTimeout: 240_000 });
 
 /** Makes a project with one program for this system. The test answers each download of it. */
 async function freshClone(download: (response: ServerResponse, archive: Buffer) => void) {
@@ -47,6 +50,8 @@ async function freshClone(download: (response: ServerResponse, archive: Buffer) 
     npm_config_registry: `http://localhost:${(registry.address() as AddressInfo).port}`,
     npm_config_cache: path('cache'),
     npm_config_fetch_retries: '0',
+    npm_config_update_notifier: 'false',
+    npm_config_noproxy: 'localhost',
   };
   return {
     start: () => promisify(execFile)('node', ['scripts/run.mjs', '--version'], { cwd: folder, env }),
