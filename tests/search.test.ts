@@ -43,7 +43,8 @@ const labels = (page: Page) =>
       .map(({ label }) => label),
   );
 const searchField = (page: Page) => field(page, 'Search..');
-const offered = (page: Page, name: string) => page.getByTestId('name-options').getByRole('button', { name });
+const suggestion = (page: Page, name: string) =>
+  page.getByTestId('name-options').getByRole('button', { name });
 
 async function expectListToStart(page: Page, expected: Card[]) {
   const first = expected.slice(0, 3).map(({ label }) => label);
@@ -67,21 +68,21 @@ test('a mistyped name finds the cards of its player, is suggested again later an
   await searchField(page).fill('ab');
   await searchField(page).fill(mistyped.slice(0, 5));
   await searchField(page).fill(mistyped);
-  await offered(page, fullname).first().click();
+  await suggestion(page, fullname).first().click();
   const own = all.filter((card) => card.fullname === fullname).map(({ label }) => label);
   await expect.poll(async () => (await labels(page)).sort()).toEqual(own.sort());
   // On a slow machine, the app may already search for the half-typed name.
   expect([searches.includes('ab'), searches.at(-1)]).toEqual([false, mistyped]);
 
   await searchField(page).click();
-  await offered(page, fullname).waitFor();
+  await suggestion(page, fullname).waitFor();
   await expectListToStart(page, all);
 
   await page.mouse.move(180, 450);
   await page.mouse.wheel(0, 100);
-  await offered(page, fullname).waitFor({ state: 'detached' });
+  await suggestion(page, fullname).waitFor({ state: 'detached' });
   await searchField(page).click();
-  await offered(page, fullname).click();
+  await suggestion(page, fullname).click();
   await expect.poll(async () => (await labels(page)).length).toBe(own.length);
   await cards(page).first().getByTestId('card-Nation').click();
   const { nation } = all[40]!;

@@ -7,7 +7,7 @@ import { textDrafts, useTextDraft } from '../../outbox/textDrafts';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
-import { Suggestions, takeName } from '../../social/comments/Suggestions';
+import { acceptSuggestedUser, Suggestions } from '../../social/comments/Suggestions';
 import { RegularUserPostLength, TextMode, textMode } from '../../social/posts/postText';
 import { ArrowDownIcon, ClearIcon } from '../../ui';
 import type { CommentsSession } from './CommentsSession';
@@ -61,7 +61,7 @@ export function Comments({ session, children }: Props) {
           onTextChange={(changed) => textDrafts.write(fieldId, changed)}
           suggestions={suggestions}
           onSendPress={() => session.send()}
-          onEnterPress={() => takeName(text, suggestions.current) || session.send()}
+          onEnterPress={() => acceptSuggestedUser(text, suggestions.current) || session.send()}
         />
       </View>
     </AvoidKeyboard>

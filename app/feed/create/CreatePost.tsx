@@ -10,7 +10,7 @@ import { useUiPriority } from '../../platform/dialogs/uiPriority';
 import { useUnsavedWork } from '../../platform/device/useUnsavedWork';
 import { AvoidKeyboard } from '../../platform/keyboard/aboveKeyboard';
 import { focusAtEnd, followArrows } from '../../platform/keyboard/textFields';
-import { Suggestions, takeName } from '../../social/comments/Suggestions';
+import { acceptSuggestedUser, Suggestions } from '../../social/comments/Suggestions';
 import { MaxPostLength, TextMode, textMode } from '../../social/posts/postText';
 import {
   BackButton,
@@ -38,7 +38,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   const { draft } = options;
   const styles = useStyles();
   const input = useRef<TextInputHandle>(null);
-  const offers = useRef<ComponentRef<typeof View>>(null);
+  const suggestions = useRef<ComponentRef<typeof View>>(null);
   useUiPriority('work');
   useUnsavedWork(draft.sending || draft.text !== '');
 
@@ -49,8 +49,9 @@ export const CreatePost = observer(function CreatePost(props: Props) {
   }
 
   function pressKey(event: TextInputKeyPressEvent) {
-    followArrows(event, input.current, offers.current);
-    if (event.nativeEvent.key === 'Enter' && takeName(draft.text, offers.current)) event.preventDefault();
+    followArrows(event, input.current, suggestions.current);
+    if (event.nativeEvent.key === 'Enter' && acceptSuggestedUser(draft.text, suggestions.current))
+      event.preventDefault();
   }
 
   return (
@@ -94,7 +95,7 @@ export const CreatePost = observer(function CreatePost(props: Props) {
         </Text>
         {textMode(draft.text).mode === TextMode.None && <PostOptions {...options} />}
         <Suggestions
-          ref={offers}
+          ref={suggestions}
           text={draft.text}
           field={input}
           onComplete={complete}

@@ -103,7 +103,7 @@ export const CardQuizComponent = observer(function CardQuizComponent(props: Prop
 const styles = StyleSheet.create({
   page: { paddingBottom: space(3) },
   table: { alignItems: 'center', paddingTop: TIMER_PADDING, paddingBottom: INPUT_HEIGHT },
-  // Grows upwards, so that the offered names cover the card and move nothing.
+  // Grows upwards, so that the suggested names cover the card and move nothing.
   field: { position: 'absolute', left: 0, right: 0, bottom: -space(1) },
   buttons: { marginHorizontal: space(4), marginTop: space(3), gap: space(3) },
 });

@@ -1,7 +1,7 @@
 import type { ComponentRef, RefObject } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { followArrows, acceptSuggestion } from '../../platform/keyboard/textFields';
+import { acceptSuggestion, followArrows } from '../../platform/keyboard/textFields';
 import { SearchProfileListComponent } from '../people/SearchProfileListComponent';
 import { addMentioned, addTag, TextMode, textMode } from '../posts/postText';
 import { SearchTagListComponent } from '../tags/SearchTagListComponent';
@@ -37,6 +37,6 @@ export function Suggestions({ ref, text, field, style, onComplete }: Props) {
   );
 }
 
-/** On Enter, takes the suggested user, if there is one. A tag may be new, so it stays as typed. */
-export const takeName = (text: string, suggestions: SuggestionList): boolean =>
+/** On Enter, accepts the suggested user, if there is one. A tag may be new, so it stays as typed. */
+export const acceptSuggestedUser = (text: string, suggestions: SuggestionList): boolean =>
   textMode(text).mode === TextMode.Profile && acceptSuggestion(suggestions);
