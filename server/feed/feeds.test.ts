@@ -57,7 +57,7 @@ test('the list and the grid show the same posts of a user, and the same likes an
   const [me, ada] = await addUsers(server, 'me', 'ada');
   const ids = await postInTurn([ada, ada, ada, ada]);
   const [both, commented, liked, untouched] = ids;
-  const deeds = [
+  const actions = [
     () => comment(me, both!, 'One'),
     () => like(me, liked!),
     () => comment(me, commented!, 'Two'),
@@ -65,9 +65,9 @@ test('the list and the grid show the same posts of a user, and the same likes an
     () => like(me, both!),
     async () => like(me, await comment(ada, untouched!, 'A liked comment is no liked post')),
   ];
-  for (const deed of deeds) {
+  for (const act of actions) {
     clock.advance(1000);
-    await deed();
+    await act();
   }
 
   for (const document of [feeds.USER_POSTS, feeds.USER_POSTS_GRID]) {

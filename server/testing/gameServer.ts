@@ -19,7 +19,7 @@ export function gameServer() {
   beforeAll(async () => {
     game.server = await startTestServer();
     game.server.services.clock.set(gameTime);
-    // Otherwise the daily update could run in the middle of a test.
+    // Otherwise the daily job could run in the middle of a test.
     game.server.services.jobRunner.close();
     fillPlayers(game.server.services, new Random('game'));
   });
