@@ -27,7 +27,10 @@ const delays = {
   shortestPeriod: 10_000,
 };
 
-/** A picked player counts 1. A new squad, a new post and the end of `commonAdSessionTimeout` count 3. */
+/**
+ * A picked player counts 1. A new squad and a new post count 3, and so does an ad period that has lasted for
+ * `commonAdSessionTimeout` seconds.
+ */
 const BIG_EVENT = 3;
 
 /** Starts the ad network, and decides when full-screen ads (interstitials) are loaded and shown. */

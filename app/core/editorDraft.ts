@@ -30,16 +30,16 @@ const beingSent = new Set<{ version: string }>();
 /** A draft contains the version of the post that it makes. */
 const makesPost = (text: string, version: string) => text.includes(JSON.stringify(version));
 
-const isBeingSent = (text: string) => [...beingSent].some(({ version }) => makesPost(text, version));
+const isHidden = (text: string) => [...beingSent].some(({ version }) => makesPost(text, version));
 
-const isOffered = (text: string) => text !== '' && !isBeingSent(text);
+const isOffered = (text: string) => text !== '' && !isHidden(text);
 
 /** Stores the editor's unfinished posts as texts. It lies in `core` since a sign-out deletes some of them. */
 export const editorDraft = {
   /** Replaces the draft of the open editor. If its post is being sent, the old draft stays too: that may fail. */
   write(text = '', owner = ''): void {
     const [old = '', ...others] = drafts.get()[owner] ?? [];
-    const texts = [withoutFolder(text), ...(isBeingSent(old) ? [old] : []), ...others];
+    const texts = [withoutFolder(text), ...(isHidden(old) ? [old] : []), ...others];
     drafts.update((all) => ({ ...all, [owner]: [...new Set(texts)] }));
   },
 

@@ -33,7 +33,7 @@ export class CommentsSession {
   readonly threads = new Threads(loadReplies);
   readonly field = createRef<TextInputHandle>();
   readonly topic: CommentTopic;
-  /** The key of the topic's draft in `textDrafts`. */
+  /** The id of the topic's text field in `textDrafts`. */
   readonly fieldId: string;
   readonly #navigation: Navigation;
 

@@ -9,7 +9,7 @@ import { focusArea } from '../../platform/keyboard/textFields';
 import { CommentField } from '../../social/comments/CommentField';
 
 interface Props {
-  /** The key of the chat's draft in `textDrafts`. */
+  /** The id of the chat's text field in `textDrafts`. */
   fieldId: string;
   ready: boolean;
   onSend: () => void;

@@ -33,9 +33,9 @@ export function useConversation({ conversation: named, contact }: RouteParams['m
   const current = created ?? found;
   const id = current?.id ?? named?.id;
   const others = contact?.id ?? named?.others ?? (current && otherIds(current, rootStore.auth.uid));
-  /** The key of the chat's draft in `textDrafts`. */
+  /** The id of the chat's text field in `textDrafts`. */
   const fieldId = others || named?.id || '';
-  // A notification doesn't name a chat's members. Until they are known, the draft's key is the chat's id.
+  // A notification doesn't name a chat's members. Until they are known, the field's id is the chat's id.
   const shownBefore = named?.id ?? fieldId;
   useLayoutEffect(() => textDrafts.move(id ?? '', fieldId, shownBefore), [id, fieldId, shownBefore]);
 

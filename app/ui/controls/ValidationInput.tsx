@@ -10,8 +10,8 @@ export interface ValidationInputProps extends Omit<InputProps, 'onChangeText' | 
   validator: (text: string) => boolean;
   /** Called with each valid text, and once with undefined when the text becomes invalid. */
   onChangeText?: (text?: string) => void;
-  /** Called after each change. `show` is true while the text is invalid. */
-  onShowInfo?: (show: boolean, text: string) => void;
+  /** Called after each change. */
+  onShowInfo?: (invalid: boolean, text: string) => void;
   /** Replaces `icon` while a secure field's text is visible. */
   insecureIcon?: IconRenderer;
   /** Shown under the field while the validator rejects its text. */
