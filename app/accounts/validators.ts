@@ -31,6 +31,7 @@ export const EmailValidator: Validator = (text) => PATTERN_EMAIL.test(text);
 export const EmailOrUsernameValidator: Validator = (text) =>
   UsernameValidator(text.trim()) || EmailValidator(text);
 
+/** The server uses this rule too. */
 export const PasswordValidator: Validator = (text) => PATTERN_PASSWORD.test(text);
 
 export const LimitedStringValidator =

@@ -2,7 +2,6 @@ import { ApiError } from '../base/ApiError.ts';
 
 const EMAIL = /^[^\s@\p{Cc}]+@[^\s@\p{Cc}]+\.[^\s@\p{Cc}]+$/u;
 const MAX_EMAIL_LENGTH = 254;
-const PASSWORD = /^(?!.* )[a-zA-Z0-9].{7,25}$/;
 
 export const PASSWORD_RULE =
   'Use 8 to 26 characters with no spaces, starting with a letter (A to Z) or number.';
@@ -14,9 +13,4 @@ export function normalEmail(typed: string): string {
     throw new ApiError('auth/invalid-email', 'This is not an email address.');
   }
   return email;
-}
-
-/** The same rule as in the app's sign-in screen, which accepts no other passwords. */
-export function isGoodPassword(password: string): boolean {
-  return PASSWORD.test(password);
 }

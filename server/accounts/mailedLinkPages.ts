@@ -1,11 +1,12 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 
+import { PasswordValidator } from '../../app/accounts/validators.ts';
 import { formBody, limitBody, SMALL_BODY } from '../base/requestBody.ts';
 import { pageResponse, type Page } from '../pages/layout.ts';
 import { openInApp, type WebApp } from '../pages/openInApp.ts';
 import type { Services } from '../Services.ts';
-import { isGoodPassword, PASSWORD_RULE } from './loginRules.ts';
+import { PASSWORD_RULE } from './loginRules.ts';
 import { addresseeOf, resetPassword, verifyEmail } from './mailedLinks.ts';
 
 const expiredLinkPage: Page = {
@@ -40,7 +41,7 @@ export function mailedLinkPages(services: Services, webApp: WebApp): Hono {
     const { password = '' } = await formBody(c.req.raw);
     const addressee = addresseeOf(services, 'reset', code);
     if (!addressee) return expiredLink(c.req.raw);
-    if (!isGoodPassword(password))
+    if (!PasswordValidator(password))
       return pageResponse(passwordForm(addressee.email, "That password won't work."));
     if (!(await resetPassword(services, code, password))) return expiredLink(c.req.raw);
     return pageResponse({
