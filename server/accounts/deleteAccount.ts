@@ -2,8 +2,8 @@ import type { Services } from '../Services.ts';
 import { deleteUser } from '../users/users.ts';
 
 /**
- * Deletes the login, its sessions, the record, the names, the user with all their content, and their own
- * files. All of it is invisible from now on. Rows that can be thousands are deleted in the background.
+ * Deletes the login, the record, the names, the user with all their content, and their own files, and ends the
+ * sessions. All of it is invisible from now on. Rows that can be thousands are deleted in the background.
  */
 export async function deleteAccount(services: Services, uid: string): Promise<void> {
   // This comes first, because the account's rows still say which of its files must stay.
