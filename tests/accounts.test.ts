@@ -176,7 +176,7 @@ test('signing in with Google can be cancelled, turns a guest into a member, and 
   await button(page, /@google.example$/).waitFor();
 });
 
-test('a member changes name and e-mail, and must sign in again if the last sign-in is long ago', async () => {
+test('a member changes name and email, and must sign in again if the last sign-in is long ago', async () => {
   const [page, member] = await Promise.all([arriveAtSignIn(), stage.server.addUser()]);
   await signIn(page, member.username);
   await openProfile(page);

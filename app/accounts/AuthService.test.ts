@@ -49,7 +49,7 @@ describe('a guest', () => {
     },
   );
 
-  test('keeps id and name when signing up, and is verified after opening the link in the e-mail', async () => {
+  test('keeps id and name when signing up, and is verified after opening the link in the email', async () => {
     const app = await launchAsGuest();
     const { uid, username } = app.auth;
     const email = 'upgraded@mail.example';
@@ -308,7 +308,7 @@ describe('a lost response', () => {
     await soon(() => server.mailedLink(email)).toBeDefined();
   });
 
-  test('to a request for an e-mail does not send it twice', async () => {
+  test('to a request for an email does not send it twice', async () => {
     const { service, user, flash } = await launchAs('unverified');
     const { sendVerificationEmail } = await import('./verificationEmail');
     const mails = () => server.services.emails.latest().filter(({ to }) => to === user.email);

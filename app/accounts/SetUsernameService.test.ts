@@ -19,7 +19,7 @@ async function signUp() {
 const ownerOf = (name: string) => server.services.records.ownerOfName(name);
 
 describe('the first user name', () => {
-  test('is requested at each start until it is set, and then the verification e-mail is sent', async () => {
+  test('is requested at each start until it is set, and then the verification email is sent', async () => {
     const { email, name, ...before } = await signUp();
     const app = await launchApp({ after: before });
     for (const { auth } of [before, app]) {
@@ -158,7 +158,7 @@ test('an interrupted change of name is finished at the next start', async () => 
   expect(findUser(server.services.db, user.id)?.username).toBe('Halfway');
 });
 
-test('a changed e-mail address must be verified again, and needs a recent sign-in', async () => {
+test('a changed email address must be verified again, and needs a recent sign-in', async () => {
   const { names, auth, record } = await launchAs();
   const email = 'moved@mail.example';
   await expect.poll(() => auth.emailVerifiedInDB, { timeout: 10_000 }).toBe(true);

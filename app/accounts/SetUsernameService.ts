@@ -25,7 +25,7 @@ function signedInUid(): string {
   return uid;
 }
 
-/** Sets the first user name of an account, and later changes its name or e-mail address. */
+/** Sets the first user name of an account, and later changes its name or email address. */
 export class SetUsernameService {
   readonly #store: AuthStore;
 

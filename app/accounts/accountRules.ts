@@ -12,7 +12,7 @@ export function userTypeOf(user: AuthUser | undefined, verifiedOnServer: boolean
   return user?.emailVerified || verifiedOnServer ? 'regular' : 'unverified';
 }
 
-/** The sign-in form has one field for user names and e-mail addresses. */
+/** The sign-in form has one field for user names and email addresses. */
 export function credentialFor(login: string, password: string): Credential {
   return EmailValidator(login)
     ? { kind: 'email', email: login.trim(), password }

@@ -70,7 +70,7 @@ const REFRESH_TIMEOUT = 2000;
 let refreshing = false;
 
 /**
- * Runs the action if the account may do it. Otherwise offers to sign up or to verify the e-mail address, and
+ * Runs the action if the account may do it. Otherwise offers to sign up or to verify the email address, and
  * drops the action.
  */
 export function actionWithPermissionCheck(

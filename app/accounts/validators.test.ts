@@ -26,7 +26,7 @@ test.each([
     ],
   },
   {
-    rule: 'e-mail address',
+    rule: 'email address',
     validator: EmailValidator,
     good: ['a@b.c', '  a@b.c ', 'write to a@b.c today'],
     bad: ['', 'a@b', 'a@b.', '@b.c', 'a @b.c'],

@@ -19,7 +19,7 @@ export async function sendVerificationEmail(): Promise<void> {
   }
 }
 
-/** Reloads the account: the user may have verified or changed the e-mail address on another device. */
+/** Reloads the account: the user may have verified or changed the email address on another device. */
 export async function refreshAccount(store: AuthStore): Promise<void> {
   if (!store.authorized || store.isAnonymous) return;
   try {

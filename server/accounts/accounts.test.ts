@@ -25,7 +25,7 @@ const ticketOf = (provider: Provider, name: string): Credential => ({
   ticket: issueTicket(services, provider, name),
 });
 
-describe('e-mail and password', () => {
+describe('email and password', () => {
   test('a user can sign in after signing up, also with other capitals in the address', async () => {
     const { user } = await stranger.call('/auth/sign-up', { email: ' Mia@Mail.example ', password });
     expect(user).toMatchObject({ email: 'mia@mail.example', emailVerified: false, isAnonymous: false });

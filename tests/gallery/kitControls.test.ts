@@ -120,7 +120,7 @@ describe('ValidationInput', () => {
     expect(await field.getAttribute('aria-invalid')).toBe('true');
   });
 
-  it('refuses a swear word, except in a password or an e-mail address', async () => {
+  it('refuses a swear word, except in a password or an email address', async () => {
     const page = await open('fields');
     for (const placeholder of ['Password', 'Email']) {
       await page.getByPlaceholder(placeholder).fill('shit');

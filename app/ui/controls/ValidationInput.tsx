@@ -16,7 +16,7 @@ export interface ValidationInputProps extends Omit<InputProps, 'onChangeText' | 
   insecureIcon?: IconRenderer;
   /** Shown under the field while the validator rejects its text. */
   errorText?: string;
-  /** For text that other users never read. Always on for password and e-mail fields. */
+  /** For text that other users never read. Always on for password and email fields. */
   allowProfanity?: boolean;
 }
 
@@ -43,7 +43,7 @@ export function ValidationInput({
   const explained = useRef<string>(undefined);
   // The typed text isn't stored, so a restart of the app would lose it.
   useUiPriority('work', text !== initial);
-  // Nobody else reads a password or an e-mail address, and without it the user couldn't sign in.
+  // Nobody else reads a password or an email address, and without it the user couldn't sign in.
   const isPrivate =
     allowProfanity || secure || rest.keyboardType === 'email-address' || rest.autoComplete === 'email';
 
