@@ -4,7 +4,7 @@ import { editorDraft } from '../../core/editorDraft';
 import type { WrittenPost } from '../../feed/create/PostDraft';
 import { windowSize } from '../../platform/device/windowSize';
 import { ContentCreatorStore } from './ContentCreatorStore';
-import { writeDraft } from './draft';
+import { writeDraft } from './saveDraft';
 import { readDocument } from './format/readDocument';
 import { optional, uncompiled } from './format/savedForm';
 import { player } from './format/savedPlayer';

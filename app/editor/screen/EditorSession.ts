@@ -16,7 +16,7 @@ import { confirmDeletion } from '../../ui';
 import type { EditorHost } from '../EditorHost';
 import { LayerList } from '../menus/LayerList';
 import { ContentCreatorStore } from '../model/ContentCreatorStore';
-import { writeDraft } from '../model/draft';
+import { writeDraft } from '../model/saveDraft';
 import { HistoryStore } from '../model/HistoryStore';
 import { contentForNewPost, type NewPost } from '../model/newPost';
 import { pictureForPost, postVersion } from '../model/pictureForPost';
