@@ -16,7 +16,7 @@ CREATE TABLE IF NOT EXISTS standings (
 ) WITHOUT ROWID;
 CREATE INDEX IF NOT EXISTS standings_by_score ON standings (contestId, score DESC, userId);
 
-CREATE TABLE IF NOT EXISTS standings_minute (
+CREATE TABLE IF NOT EXISTS standings_upkeep (
   onlyRow INTEGER PRIMARY KEY CHECK (onlyRow = 1),
   minute INTEGER NOT NULL
 );

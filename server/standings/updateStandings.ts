@@ -10,11 +10,11 @@ import { periodNames, periods, type TimeRange } from './periods.ts';
  */
 export function updateStandings(db: Database, now: number): void {
   const thisMinute = Math.floor(now / MINUTE);
-  if (db.get('SELECT 1 FROM standings_minute WHERE minute = :thisMinute', { thisMinute })) return;
+  if (db.get('SELECT 1 FROM standings_upkeep WHERE minute = :thisMinute', { thisMinute })) return;
   db.transactionIfPossible(() => {
     turnPeriods(db, now);
     rankUsers(db);
-    db.run('INSERT OR REPLACE INTO standings_minute VALUES (1, :thisMinute)', { thisMinute });
+    db.run('INSERT OR REPLACE INTO standings_upkeep VALUES (1, :thisMinute)', { thisMinute });
   });
 }
 
