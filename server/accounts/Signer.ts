@@ -6,9 +6,9 @@ import { newId } from '../base/newId.ts';
 import { newSecret } from './secrets.ts';
 
 /** The purpose is part of the signature, so a ticket can't be used as a token. */
-type Purpose = 'token' | 'ticket';
+type Purpose = 'session' | 'token' | 'ticket';
 
-/** Signs short-lived tokens with a key that is created at the first start. */
+/** Signs tokens with a key that is created at the first start. Each data folder has its own. */
 export class Signer {
   readonly #key: Buffer;
   readonly #clock: Clock;

@@ -10,8 +10,7 @@ CREATE TABLE IF NOT EXISTS accounts (
 
 CREATE TABLE IF NOT EXISTS sessions (
   id TEXT PRIMARY KEY,
-  -- Null after the account was deleted. The user's other devices can still learn why they are signed out.
-  uid TEXT REFERENCES accounts ON DELETE SET NULL,
+  uid TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
   refreshHash TEXT NOT NULL UNIQUE,
   signedIn INTEGER NOT NULL
 );
