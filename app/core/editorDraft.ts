@@ -36,7 +36,7 @@ const isOffered = (text: string) => text !== '' && !isHidden(text);
 
 /** Stores the editor's unfinished posts as texts. It lies in `core` since a sign-out deletes some of them. */
 export const editorDraft = {
-  /** Replaces the draft of the open editor. If its post is being sent, the old draft stays too: that may fail. */
+  /** Replaces the draft of the open editor. The old one stays too while its post is being sent, which may fail. */
   write(text = '', owner = ''): void {
     const [old = '', ...others] = drafts.get()[owner] ?? [];
     const texts = [withoutFolder(text), ...(isHidden(old) ? [old] : []), ...others];
