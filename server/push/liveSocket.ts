@@ -22,6 +22,8 @@ const BAD_MESSAGE_CLOSE_CODE = 1008;
 const FAILED_CLOSE_CODE = 1011;
 const MAX_LISTENS = 1;
 const MAX_UNSENT_BYTES = 64 * 1024;
+/** Messages of one socket that wait for their turn. The app sends a few at once. */
+const MAX_WAITING = 100;
 
 const liveRequest: z.ZodType<LiveRequest> = z.discriminatedUnion('type', [
   z.object({ type: z.literal('hello'), token: z.string() }),
@@ -35,6 +37,9 @@ export function serveLiveSockets(server: Server, services: Services): () => void
     noServer: true,
     path: LIVE_PATH,
     maxPayload: 16 * 1024,
+    // Each piece takes hundreds of bytes in memory, even if it is empty.
+    maxFragments: 16,
+    maxBufferedChunks: 64,
     // Otherwise all messages that have arrived would be handled at once, and not one by one through the
     // queue.
     allowSynchronousEvents: false,
@@ -49,6 +54,7 @@ export function serveLiveSockets(server: Server, services: Services): () => void
 
 function converse(services: Services, socket: WebSocket, upgrade: IncomingMessage): void {
   const subscriptions = new Map<number | 'push', () => void>();
+  let waiting = 0;
   let session: SessionRow | undefined;
 
   // The socket stays open when its token expires, but it closes when the user is signed out.
@@ -112,8 +118,12 @@ function converse(services: Services, socket: WebSocket, upgrade: IncomingMessag
   const heartbeat = setInterval(() => orClose(() => send({ type: 'ping' })), HEARTBEAT_INTERVAL);
 
   socket.on('message', async (data) => {
+    // `pause` doesn't hold back what has already arrived, and that can be thousands of messages.
+    if (waiting === MAX_WAITING) return socket.close(BAD_MESSAGE_CLOSE_CODE);
+    waiting++;
     socket.pause();
     await currentClient.run({ address: addressOf(upgrade) }, waitForMainThread);
+    waiting--;
     socket.resume();
     if (socket.readyState !== socket.OPEN) return;
     const request = parseRequest(String(data));
