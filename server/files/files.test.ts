@@ -66,6 +66,19 @@ test('a stranger can upload nothing, and read nothing outside the store', async 
   expect((await server.stranger.fetch('/files/main/..%2Ftoken.key')).status).toBe(404);
 });
 
+const avif = await plainPicture(4, 4, 'avif');
+/** An AVIF consists of boxes, which begin with their size. Programs skip those that they don't know. */
+const filler = Buffer.concat([Buffer.from([0, 1, 0, 0]), Buffer.from('free'), Buffer.alloc(0xfff8)]);
+
+test.each([
+  ['a WebP with an SVG inside', Buffer.from('RIFF....WEBP<svg width="5" height="5">')],
+  ['an AVIF with a long header', Buffer.concat([avif.subarray(0, avif[3]), filler, avif.subarray(avif[3])])],
+])('the size of %s is not read, since that could block the server', async (_, bytes) => {
+  const mia = await server.addUser();
+  const { pathname } = new URL(await mia.upload('posts', `/users/${mia.id}/clean/a`, bytes));
+  expect(server.services.files.find(pathname)).toMatchObject({ width: null, height: null });
+});
+
 test('a name with slashes and dots stays one name, and is served as card art at once', async () => {
   const mia = await server.addUser();
   const name = encodeURIComponent('../../50% Gold/Silber ü?#_1.png');
