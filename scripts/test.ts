@@ -60,10 +60,11 @@ function chooseSteps(words: string[]): typeof steps {
   if (words.length === 0) return steps;
   const chosen = Object.fromEntries(Object.entries(steps).filter(([name]) => words.includes(name)));
   // On Windows, users type either slash, but `globSync` returns backslashes.
-  const slashed = (path: string) => path.replaceAll(sep, '/');
-  const filters = words.filter((word) => !(word in steps)).map(slashed);
+  // Vitest ignores upper and lower case, too.
+  const plain = (path: string) => path.replaceAll(sep, '/').toLowerCase();
+  const filters = words.filter((word) => !(word in steps)).map(plain);
   if (filters.length > 0) {
-    const isChosen = (file: string) => filters.some((word) => slashed(file).includes(word));
+    const isChosen = (file: string) => filters.some((word) => plain(file).includes(word));
     const needed = Object.entries(builds).flatMap(([files, own]) =>
       globSync(files, { cwd: root }).some(isChosen) ? own : [],
     );
