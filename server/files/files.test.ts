@@ -148,11 +148,15 @@ test('a file that arrives after its account was deleted is not stored', async ()
   expect([await answered, filesOnDisk()]).toEqual([403, before]);
 });
 
-test('uploads end before the disk is full', async () => {
+test('uploads and the cache of drawn pictures end before the disk is full', async () => {
   const mia = await server.addUser();
+  const cachedPictures = () => readdirSync(join(server.services.dataFolder, 'pictures'));
+  const before = cachedPictures();
   const disk = vi.spyOn(fs, 'statfs').mockResolvedValue({ bavail: 1000, bsize: 4096 } as StatsFs);
   syncBuiltinESMExports();
   await expect(mia.upload('main', '/assets/a', Buffer.from('a'))).rejects.toThrow('almost full');
+  expect((await mia.fetch('/pictures/nations/24/hd/1.png')).status).toBe(200);
+  expect(cachedPictures()).toEqual(before);
   disk.mockRestore();
   syncBuiltinESMExports();
   await mia.upload('main', '/assets/a', Buffer.from('a'));
