@@ -97,7 +97,8 @@ function installPackages() {
   // Not `rmSync`: in Node 24.0 to 24.13 it crashes on Windows if the path is not plain ASCII.
   for (const file of [stampFile, npmStampFile]) if (existsSync(file)) unlinkSync(file);
   // These override the user's own npm settings.
-  return npm(`${verb} --include=dev --include=optional --engine-strict=false --no-audit --no-fund`);
+  const layout = '--package-lock --install-strategy=hoisted --include=dev --include=optional';
+  return npm(`${verb} ${layout} --engine-strict=false --no-audit --no-fund`);
 }
 
 /** Returns the missing programs for this system. They are optional packages: npm ignores failed downloads. */
