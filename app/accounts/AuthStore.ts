@@ -39,7 +39,7 @@ interface AdTargeting {
 const whenever = (condition: () => boolean, effect: () => unknown) =>
   reaction(condition, (holds) => holds && effect());
 
-/** The signed-in user and the state of the sign-in. Only the account services change it. */
+/** The signed-in user, the state of the sign-in, the latest push, the opened deep link and the app's state. */
 export class AuthStore {
   username: string | undefined = undefined;
   token: string | undefined = undefined;

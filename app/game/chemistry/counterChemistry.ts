@@ -74,7 +74,7 @@ export function countTies(
   for (const { player } of cards) {
     add('club', player.club);
     add('nation', player.nation, weightOf(player, 'nation'));
-    // The order of the cards matters: an icon counts only for leagues of the cards before it.
+    // The order of the cards matters on purpose: an icon counts only for leagues of the cards before it.
     if (isIconCard(player)) counters.league.forEach((_, league) => add('league', league));
     else add('league', player.league, weightOf(player, 'league'));
   }
