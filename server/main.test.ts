@@ -111,3 +111,21 @@ test('damaged data ends the start with one line that contains the file name', as
     stderr: expect.stringMatching(new RegExp(`^"${RegExp.escape(file)}" is damaged.+\n$`)),
   });
 });
+
+test('a processor that is too old to draw pictures ends the start with one line', async () => {
+  // Node itself loads smaller modules.
+  const oldProcessor = `
+    process.dlopen = () => { throw new Error('Unsupported CPU'); };
+    const { Module } = WebAssembly;
+    WebAssembly.Module = function (bytes) {
+      if (bytes.length > 5e6) throw new WebAssembly.CompileError('Wasm SIMD unsupported');
+      return new Module(bytes);
+    };`;
+  const preload = `--import=data:text/javascript,${encodeURIComponent(oldProcessor)}`;
+  // Not a folder, so that the start ends in any case.
+  const env = { ...process.env, KOVIRA_DATA: main };
+  await expect(promisify(execFile)(process.execPath, [preload, main], { env })).rejects.toMatchObject({
+    code: 1,
+    stderr: expect.stringMatching(/^Kovira needs a processor.+\n$/),
+  });
+});

@@ -1,5 +1,4 @@
 import { startFailure } from './startFailure.ts';
-import { startServer } from './startServer.ts';
 
 const { PORT, KOVIRA_HOST, KOVIRA_DATA, KOVIRA_WEB, KOVIRA_APP_URL } = process.env;
 
@@ -10,6 +9,15 @@ if (!Number.isInteger(port) || port < 0 || port > 65535) {
 }
 
 const dataFolder = KOVIRA_DATA || 'data';
+function fail(error: Error): never {
+  const message = startFailure(error, dataFolder);
+  if (!message) throw error;
+  console.error(message);
+  process.exit(1);
+}
+
+// Not at the top: the import fails on processors that can't draw pictures.
+const { startServer } = await import('./startServer.ts').catch(fail);
 const server = await startServer({
   port,
   host: KOVIRA_HOST || undefined,
@@ -18,12 +26,7 @@ const server = await startServer({
   appUrl: KOVIRA_APP_URL || undefined,
   seed: true,
   log: console.log,
-}).catch((error) => {
-  const message = startFailure(error, dataFolder);
-  if (!message) throw error;
-  console.error(message);
-  process.exit(1);
-});
+}).catch(fail);
 
 let closing: Promise<never> | undefined;
 // 'disconnect': the script that started this process has ended, so nothing else would end the server.

@@ -19,6 +19,9 @@ const dataFaults: Record<number, string> = {
 export function startFailure(cause: unknown, dataFolder: string): string | undefined {
   const error = storingError(cause) as Error & { errcode?: number; path?: string };
   if (error instanceof SchemaVersionError || error instanceof StorageError) return error.message;
+  // From the WebAssembly build of sharp, which draws the pictures where sharp's own program can't.
+  if (error.message.includes('Wasm SIMD unsupported'))
+    return 'Kovira needs a processor with SSE4.1 to draw pictures. Give a virtual machine the processor type "host".';
   const fault = dataFaults[(error.errcode ?? 0) & 0xff];
   if (!fault && !resolve(error.path ?? '/').startsWith(resolve(dataFolder))) return undefined;
   const what = fault ? `"${dataFileIn(dataFolder)}" ${fault}` : error.message;
