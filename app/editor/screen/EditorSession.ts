@@ -26,11 +26,12 @@ import { loadTemplate } from '../model/templates';
 const askToDiscard = (onConfirm: () => void) =>
   confirmDeletion(tr('screens.contentCreator.discardTitle'), tr('common.confirm'), onConfirm);
 
-/** Returns the draft, if there is one that can be read. */
+/** Returns the draft, if there is one. Deletes it if it can't be read. */
 function readDraft(): HistoryStore | undefined {
   try {
     return takeDraft();
   } catch (failure) {
+    writeDraft();
     // Not during this screen's render, since the message updates another component.
     setTimeout(showError, 0, tr('error'), tr('errors.tryAgain'), failure);
     return undefined;

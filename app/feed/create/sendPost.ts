@@ -110,10 +110,11 @@ export async function sendPost(
   // Squads and players get a new picture each time, so theirs doesn't count for the version.
   const picture = editor ? source.image.path : '';
   const version = versionOf(draft, picture);
+  // Stored now: if the app ends, a draft without this picture would be posted again. It comes before the key,
+  // which may replace the record that the stored draft is already out.
+  editor?.saveDraft();
   // Created before the uploads: if a later version is sent meanwhile, the server accepts only one.
   const key = postSubmissions.keyFor(draft.id, version);
-  // Stored now: if the app ends, a draft without this picture would be posted again.
-  editor?.saveDraft();
 
   function finish(published: string) {
     const { text } = JSON.parse(published);
