@@ -95,6 +95,14 @@ test('edits that were saved or discarded are not restored', async () => {
   expect([open(), open({ id: 'created' }), open({ id: 'squad' })].flatMap(playersOf)).toEqual([]);
 });
 
+test('a new squad made of one whose save may have worked does not replace it', async () => {
+  await created.store(() => Promise.reject(new Error('No connection'))).catch(() => {});
+  closeScreens();
+  const draft = open();
+  addTo(draft, di, 2);
+  expect(draft.newSquadKey).not.toBe(created.newSquadKey);
+});
+
 test.each([
   ['is sent to sign up finds the squad again in any account', { registrationCompleted: false }, ['cy']],
   ['is replaced by another user leaves them no squad', { safeUid: 'bea', registrationCompleted: false }, []],
