@@ -127,3 +127,21 @@ test('work that is started twice at once runs once', async () => {
   await draft.runExclusive(work);
   expect(work).toHaveBeenCalledTimes(2);
 });
+
+test('changes made after a save was sent are not part of it, and can be discarded without losing it', async () => {
+  const draft = openedDraft(testSquad([]));
+  addTo(draft, ada, 0);
+  const response = Promise.withResolvers<never>();
+  const saving = draft.runExclusive(async () => {
+    expect(draft.savesAllEdits).toBe(true);
+    await draft.store(() => response.promise);
+  });
+  expect(draft.savesAllEdits).toBe(true);
+  addTo(draft, bo, 1);
+  expect(draft.savesAllEdits).toBe(false);
+  draft.discard();
+  response.reject(new Error('No connection'));
+  await expect(saving).rejects.toThrow();
+  expect(slots(draft)).toEqual(['ada pos0']);
+  expect(draft.savesAllEdits).toBe(false);
+});

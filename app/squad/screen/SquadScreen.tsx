@@ -37,10 +37,10 @@ export const SquadScreen = observer(function SquadScreen(props: Props) {
   usePreventRemove(unsaved, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     // Right after a save or a deletion, the screen hasn't re-rendered yet.
-    if (!draft.asksBeforeLeaving) return leave();
+    if (!draft.asksBeforeLeaving || draft.savesAllEdits) return leave();
     confirmDeletion(tr('screens.squads.exit.title'), tr('screens.squads.exit.confirm'), () => {
       // Otherwise the edits would be restored when the squad is opened again.
-      draft.reset();
+      draft.discard();
       leave();
     });
   });

@@ -6,8 +6,8 @@ import { logCatch } from '../../core/errors/logError';
 import type { ScreenProps } from '../../core/navigation/feature';
 import { appState } from '../../platform/device/appState';
 import { refetchSquad, type SquadQuery } from './refetchSquad';
-import { type Opening, type ShownSquad, SquadDraft } from './SquadDraft';
-import { restoreUnsavedSquad, useStoredEdits } from './unsavedSquad';
+import type { Opening, ShownSquad, SquadDraft } from './SquadDraft';
+import { openDraft, useStoredEdits } from './unsavedSquad';
 
 export type SquadNavigation = ScreenProps<'squad' | 'fantasySquad'>['navigation'];
 
@@ -27,11 +27,7 @@ export function useSquadDraft<Squad extends ShownSquad>(
   query: SquadQuery<Squad>,
   opening: () => Opening<Squad>,
 ): [SquadDraft<Squad>, SquadLoad] {
-  const [draft] = useState(() => {
-    const opened = new SquadDraft(opening());
-    restoreUnsavedSquad(opened);
-    return opened;
-  });
+  const [draft] = useState(() => openDraft(opening()));
   const client = useApolloClient();
   const { id } = draft;
   const { data, loading, error, refetch } = useQuery(
