@@ -1,6 +1,7 @@
 import { tr } from '../../i18n/tr';
 import { UserChangedError } from '../../platform/backend/signIn/session';
 import { haptics } from '../../platform/device/haptics';
+import { mediaFailures } from '../../platform/media/PickedMedia';
 import { flashBar, type FlashMessage } from './flashBar';
 import type { KoviraError } from './KoviraError';
 import { logError } from './logError';
@@ -8,14 +9,18 @@ import { reasonOf } from './reasonOf';
 
 type FlashStyle = FlashMessage['style'];
 
+/** Whether the user has cancelled this, or the message would reach the next user. */
+export const isSilent = (failure: unknown): boolean =>
+  failure instanceof UserChangedError ||
+  (failure instanceof Error && failure.message === mediaFailures.cancelled);
+
 export function showError(
   message: string,
   description?: string,
   failure?: unknown,
   style?: FlashStyle,
 ): void {
-  // The error belongs to the previous user.
-  if (failure instanceof UserChangedError) return;
+  if (isSilent(failure)) return;
   if (failure !== undefined && failure !== null) logError(message, failure);
   flashBar.show({
     message,

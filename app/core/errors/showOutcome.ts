@@ -1,6 +1,5 @@
 import { tr } from '../../i18n/tr';
-import { UserChangedError } from '../../platform/backend/signIn/session';
-import { showError, showRecordedError, showSuccess } from './flashMessages';
+import { isSilent, showError, showRecordedError, showSuccess } from './flashMessages';
 import { fromGraphQLError } from './KoviraError';
 import { logError } from './logError';
 
@@ -13,8 +12,7 @@ export async function resultOrShowError<Result>(
   try {
     return await request;
   } catch (failure) {
-    // The message would reach the next user.
-    if (failure instanceof UserChangedError) return undefined;
+    if (isSilent(failure)) return undefined;
     logError(context, failure);
     const error = fromGraphQLError(failure as object);
     if (errorTitle === undefined) showRecordedError(error);

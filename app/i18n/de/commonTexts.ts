@@ -155,6 +155,8 @@ export const commonTexts: typeof english = {
     fileDownloaded: 'In Ihren Downloads gespeichert',
     fileDownloadedMessage:
       'Dieser Browser kann die Datei nicht teilen, aber Sie können sie von dort aus verschicken.',
+    savingUnsupported:
+      'Dieser Browser kann keine Bilder speichern oder teilen. Chrome und Safari können das.',
   },
   notFound: {
     player: {

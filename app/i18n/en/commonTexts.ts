@@ -151,7 +151,8 @@ export const commonTexts = {
     copyLink: 'Copy this link',
     copyLinkMessage: "This browser can't share or copy it for you.",
     fileDownloaded: 'Saved to your downloads',
-    fileDownloadedMessage: "This browser can't share files, but you can send it from your downloads folder.",
+    fileDownloadedMessage: "This browser couldn't share it, but you can send it from your downloads folder.",
+    savingUnsupported: "This browser can't save or share pictures. Chrome and Safari can.",
   },
   notFound: {
     player: {

@@ -155,6 +155,7 @@ export const commonTexts: typeof english = {
     copyLinkMessage: 'Este navegador no puede compartirlo ni copiarlo por ti.',
     fileDownloaded: 'Guardado en tus descargas',
     fileDownloadedMessage: 'Este navegador no puede compartir el archivo, pero puedes enviarlo desde allí.',
+    savingUnsupported: 'Este navegador no puede guardar ni compartir imágenes. Chrome y Safari sí pueden.',
   },
   notFound: {
     player: {

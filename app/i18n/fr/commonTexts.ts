@@ -155,6 +155,8 @@ export const commonTexts: typeof english = {
     copyLinkMessage: 'Ce navigateur ne peut ni le partager ni le copier pour vous.',
     fileDownloaded: 'Enregistré dans vos téléchargements',
     fileDownloadedMessage: "Ce navigateur ne peut pas partager le fichier, mais vous pouvez l'envoyer de là.",
+    savingUnsupported:
+      "Ce navigateur ne peut ni enregistrer ni partager d'images. Chrome et Safari le peuvent.",
   },
   notFound: {
     player: {

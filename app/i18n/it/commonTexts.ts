@@ -155,6 +155,8 @@ export const commonTexts: typeof english = {
     copyLinkMessage: 'Questo browser non può né condividerlo né copiarlo per te.',
     fileDownloaded: 'Salvato nei tuoi download',
     fileDownloadedMessage: 'Questo browser non può condividere il file, ma puoi inviarlo da lì.',
+    savingUnsupported:
+      'Questo browser non può salvare né condividere immagini. Chrome e Safari possono farlo.',
   },
   notFound: {
     player: {

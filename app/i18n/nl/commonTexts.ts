@@ -155,6 +155,7 @@ export const commonTexts: typeof english = {
     copyLinkMessage: 'Deze browser kan hem niet voor je delen of kopiëren.',
     fileDownloaded: 'Opgeslagen in je downloads',
     fileDownloadedMessage: 'Deze browser kan het bestand niet delen, maar je kunt het daarvandaan versturen.',
+    savingUnsupported: 'Deze browser kan geen afbeeldingen opslaan of delen. Chrome en Safari wel.',
   },
   notFound: {
     player: {

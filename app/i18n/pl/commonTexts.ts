@@ -151,6 +151,7 @@ export const commonTexts: typeof english = {
     copyLinkMessage: 'Ta przeglądarka nie może go udostępnić ani skopiować za Ciebie.',
     fileDownloaded: 'Zapisano w pobranych',
     fileDownloadedMessage: 'Ta przeglądarka nie może udostępnić pliku, ale możesz wysłać go stamtąd.',
+    savingUnsupported: 'Ta przeglądarka nie może zapisywać ani udostępniać obrazów. Chrome i Safari mogą.',
   },
   notFound: {
     player: {

@@ -153,6 +153,7 @@ export const commonTexts: typeof english = {
     copyLinkMessage: 'Este navegador não pode compartilhá-lo nem copiá-lo para você.',
     fileDownloaded: 'Salvo nos seus downloads',
     fileDownloadedMessage: 'Este navegador não pode compartilhar o arquivo, mas você pode enviá-lo de lá.',
+    savingUnsupported: 'Este navegador não pode salvar nem compartilhar imagens. O Chrome e o Safari podem.',
   },
   notFound: {
     player: {

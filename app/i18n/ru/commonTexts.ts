@@ -151,7 +151,8 @@ export const commonTexts: typeof english = {
     copyLink: 'Скопируйте эту ссылку',
     copyLinkMessage: 'Этот браузер не может ни поделиться ею, ни скопировать ее за вас.',
     fileDownloaded: 'Сохранено в загрузках',
-    fileDownloadedMessage: 'Этот браузер не позволяет делиться файлами, но вы можете отправить файл оттуда.',
+    fileDownloadedMessage: 'Этот браузер не смог поделиться файлом, но вы можете отправить его оттуда.',
+    savingUnsupported: 'Этот браузер не может сохранять изображения и делиться ими. Chrome и Safari могут.',
   },
   notFound: {
     player: {

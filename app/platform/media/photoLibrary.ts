@@ -63,7 +63,10 @@ export const photoLibrary = {
     return pictures.redraw(original, { size: await pictures.measure(original), format, quality: 0.9 });
   },
 
-  /** Saves a stored file or a URL to the library and returns its id. In the browser there is no id. */
+  /**
+   * Saves a stored file or a URL to the library and returns its id. In the browser there is no id, and it
+   * rejects with `mediaFailures.cancelled` if the user closes the share sheet.
+   */
   async save(uri: string): Promise<string | undefined> {
     await requestWritePermission();
     return (await Asset.create(await localCopy(uri))).id;
