@@ -12,3 +12,9 @@ export function isInsideApp(): boolean {
   const { userAgent } = navigator;
   return isIosBrowser() ? !userAgent.includes('Safari') : userAgent.includes('; wv)');
 }
+
+/**
+ * Whether the browser surely reports that the user has cancelled a file dialog. Safari does so from 16.4 on,
+ * which also brought this selector. Chrome does so from 113 on, and has the selector since 120.
+ */
+export const reportsCancelledFileDialogs = (): boolean => CSS.supports('selector(:dir(ltr))');

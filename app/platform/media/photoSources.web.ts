@@ -1,6 +1,8 @@
 import { createElement } from 'react';
 
 import { tr } from '../../i18n/tr';
+import { reportsCancelledFileDialogs } from '../device/browserKind';
+import { nextPress } from '../dialogs/browserDialogs';
 import { dialogs } from '../dialogs/dialogs';
 import { showScreenDialog } from '../dialogs/drawnDialogs';
 import { extensionFor } from '../files/fileNames';
@@ -28,6 +30,8 @@ function chooseFiles(capture: boolean, multiple: boolean): Promise<File[]> {
   return new Promise<File[]>((resolve) => {
     input.addEventListener('change', () => resolve(Array.from(input.files ?? [])));
     input.addEventListener('cancel', () => resolve([]));
+    // The editor waits until the choice has ended. Nobody waits for several photos, and those may take longer.
+    if (!multiple && !reportsCancelledFileDialogs()) void nextPress().then(() => resolve([]));
     input.click();
   }).finally(() => input.remove());
 }
