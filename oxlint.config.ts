@@ -132,9 +132,14 @@ const browserGlobals = `
 const globalsPhonesLack =
   'Buffer WebAssembly SharedArrayBuffer Atomics Float16Array DisposableStack structuredClone';
 const membersPhonesLack = `
-  .toSorted .toReversed Array.fromAsync RegExp.escape Intl.PluralRules Intl.RelativeTimeFormat
-  Intl.ListFormat Intl.Segmenter Intl.DisplayNames Intl.Locale Intl.DurationFormat Intl.supportedValuesOf
-  .formatRange .transferToFixedLength JSON.rawJSON`;
+  Intl.PluralRules Intl.RelativeTimeFormat Intl.ListFormat Intl.Segmenter Intl.DisplayNames Intl.Locale
+  Intl.DurationFormat Intl.supportedValuesOf .formatRange .transferToFixedLength JSON.rawJSON`;
+
+/** Missing in Safari 16, Chrome 100 or Firefox 115, the oldest browsers that the app supports. */
+const membersBrowsersLack = `
+  .toSorted .toReversed .toSpliced Array.fromAsync RegExp.escape Object.groupBy Map.groupBy
+  Iterator.from .symmetricDifference .isSubsetOf .isSupersetOf .isDisjointFrom Promise.withResolvers Promise.try
+  URL.parse URL.canParse AbortSignal.any AbortSignal.timeout Response.json .checkVisibility`;
 
 /** Files that only browsers run: the `.web` files, and files that only those import. */
 const browserFiles = [
@@ -146,6 +151,22 @@ const browserFiles = [
 
 const message = "Phones don't have this. Code that needs a browser belongs in a .web file of platform/.";
 
+const restrict = (members: string, message: string) =>
+  words(members).map((member) => {
+    const [object, property] = member.split('.');
+    return { ...(object && { object }), property, message };
+  });
+const lackingInBrowsers = restrict(
+  membersBrowsersLack,
+  "The oldest browsers that the app supports don't have this.",
+);
+
+const runsInBrowsers: OxlintOverride = {
+  files: ['app/**'],
+  excludeFiles: ['**/*.test.{ts,tsx}', '**/test[A-Z]*'],
+  rules: { 'no-restricted-properties': ['error', ...lackingInBrowsers] },
+};
+
 const runsOnPhones: OxlintOverride = {
   files: ['app/**'],
   excludeFiles: [...browserFiles, '**/*.test.{ts,tsx}', '**/test[A-Z]*'],
@@ -155,13 +176,7 @@ const runsOnPhones: OxlintOverride = {
       'error',
       ...words(`${browserGlobals} ${globalsPhonesLack}`).map((name) => ({ name, message })),
     ],
-    'no-restricted-properties': [
-      'error',
-      ...words(membersPhonesLack).map((member) => {
-        const [object, property] = member.split('.');
-        return { ...(object && { object }), property, message };
-      }),
-    ],
+    'no-restricted-properties': ['error', ...lackingInBrowsers, ...restrict(membersPhonesLack, message)],
   },
 };
 
@@ -187,6 +202,7 @@ export default defineConfig({
     'no-restricted-imports': ['error', { paths, patterns: [libraryInsides] }],
   },
   overrides: [
+    runsInBrowsers,
     runsOnPhones,
     ...Object.entries(importLayers).flatMap(([side, layers]) =>
       layers
