@@ -103,7 +103,7 @@ export function BrowserCamera({ onDone }: { onDone(outcome?: PickedMedia | Error
           position: 'absolute',
           width: '100%',
           height: '100%',
-          scale: running?.mirrored ? '-1 1' : undefined,
+          transform: running?.mirrored ? 'scaleX(-1)' : undefined,
         }}
       />
       {ready ? null : <Spinner color={darkroom.text} style={StyleSheet.absoluteFill} />}
