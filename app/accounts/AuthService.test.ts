@@ -98,6 +98,18 @@ describe('a guest', () => {
     expect(slow.record()).toMatchObject({ username: quick.auth.username });
   });
 
+  test('does not replace a member who signs in while the account is being made', async () => {
+    const [app, member] = [await launchApp(), await server.addUser()];
+    const making = server.faults.hold({ path: '/auth/anonymous', worked: true });
+    const start = app.service.startByItself();
+    await making.arrived;
+    await app.service.signIn(member.username, TEST_PASSWORD);
+    making.release();
+    await start;
+    expect(app.authClient.currentUser?.uid).toBe(member.id);
+    expect(app.auth).toMatchObject({ uid: member.id, username: member.username, nextRoute: 'domain' });
+  });
+
   test('is linked to a new provider account, but dropped if that account already has a user', async () => {
     const [first, second] = [await launchAsGuest(), await launchAsGuest()];
     const { uid, username } = first.auth;

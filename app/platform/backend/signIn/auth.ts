@@ -85,7 +85,12 @@ class AuthClient {
   }
 
   async signInAnonymously(): Promise<AuthUser> {
-    return this.#startSession(await serverCall('/auth/anonymous', {}));
+    const before = this.currentUser?.uid;
+    const guest = await serverCall('/auth/anonymous', {});
+    const { currentUser } = this;
+    // Somebody has signed in meanwhile.
+    if (currentUser && currentUser.uid !== before) return currentUser;
+    return this.#startSession(guest);
   }
 
   async signUp(email: string, password: string): Promise<AuthUser> {
