@@ -280,4 +280,13 @@ test('two tabs of one browser share the session', async () => {
 
   await signOut(other);
   await sees(page, 'Sign in to Kovira');
+
+  await signIn(page, member.username);
+  await openProfile(page);
+  await page.evaluate(() => {
+    // As in the back/forward cache: the page gets no event for this.
+    localStorage.removeItem('secure:session');
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await sees(page, 'Sign in to Kovira');
 });

@@ -9,5 +9,9 @@ export const secureStorage: SecureStorage = {
   getItem: async (key) => texts.get(key) ?? null,
   setItem: async (key, text) => texts.set(key, text),
   removeItem: async (key) => texts.remove(key),
-  onChangeElsewhere: (key, listener) => watchOtherTabs(SECTION, (changed) => changed === key && listener()),
+  onChangeElsewhere(key, listener) {
+    watchOtherTabs(SECTION, (changed) => changed === key && listener());
+    // A page in the browser's back/forward cache misses those events.
+    globalThis.addEventListener?.('pageshow', ({ persisted }) => persisted && listener());
+  },
 };
