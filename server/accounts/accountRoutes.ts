@@ -7,6 +7,7 @@ import { serveCall } from '../base/requestBody.ts';
 import type { Purpose } from '../mail/accountEmails.ts';
 import type { Services } from '../Services.ts';
 import { callerOf, sessionOf } from './bearer.ts';
+import { sendGuestCookie } from './guestCookie.ts';
 import { idempotencyKey, runOnce } from './idempotency.ts';
 import { normalEmail } from './loginRules.ts';
 import { type Addressee, mailLink } from './mailedLinks.ts';
@@ -30,6 +31,7 @@ export function accountRoutes(services: Services): Hono {
   const { accounts, sessions, clock, db } = services;
   const routes = new Hono();
 
+  routes.use('/auth/anonymous', sendGuestCookie);
   serveCall(routes, '/auth/anonymous', nothing, () => startSession(services, accounts.create()));
 
   serveCall(routes, '/auth/sign-up', z.object({ email: text, password: text }), ({ email, password }) =>

@@ -38,7 +38,7 @@ export const notices: Articles = {
     sections: [
       {
         title: 'What we store',
-        text: 'Your email address, a hash of your password, your profile, and what you make and do: posts, pictures, squads, chats, likes, follows, reports, feedback, and how long you looked at a post. Also your language, the app version and an ID for each device you use.',
+        text: 'Your email address, a hash of your password, your profile, and what you make and do: posts, pictures, squads, chats, likes, follows, reports, feedback, and how long you looked at a post. Also your language, the app version and an ID for each device you use. In a browser, a cookie remembers your guest account.',
       },
       {
         title: 'Who sees it',
