@@ -48,8 +48,10 @@ export class CommentsSession {
   }
 
   reply(target: ReplyTarget): void {
-    textDrafts.turnTo(this.fieldId, target);
-    this.focus();
+    keyboard.afterCorrection(() => {
+      textDrafts.turnTo(this.fieldId, target);
+      this.focus();
+    });
   }
 
   send(): void {

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { radius, space, TOUCH_TARGET } from '../../core/theme/metrics';
 import { makeStyles, useTheme } from '../../core/theme/ThemeContext';
 import { tr } from '../../i18n/tr';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { growsWithText, sendsOnEnter, useGrowth } from '../../platform/keyboard/textFields';
 import { dropSecondTap } from '../../platform/taps/taps';
 import {
@@ -69,7 +70,11 @@ export function CommentField({
           style={[styles.text, growsWithText.style, !action && styles.alone]}
         />
         {action && (
-          <Touchable aria-label={action.label} onPress={action.onPress} style={styles.action}>
+          <Touchable
+            aria-label={action.label}
+            onPress={() => keyboard.afterCorrection(action.onPress)}
+            style={styles.action}
+          >
             {action.icon({ width: 20, height: 20, tintColor: hintColor })}
           </Touchable>
         )}
@@ -83,7 +88,7 @@ export function CommentField({
         onPress={() => {
           // After sending, a tab may be in the button's place, or it would send the next waiting draft.
           dropSecondTap();
-          onSendPress();
+          keyboard.afterCorrection(onSendPress);
         }}
       />
     </View>

@@ -1,6 +1,7 @@
 import type { ComponentRef, RefObject } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { acceptSuggestion, followArrows } from '../../platform/keyboard/textFields';
 import { SearchProfileListComponent } from '../people/SearchProfileListComponent';
 import { addMentioned, addTag, TextMode, textMode } from '../posts/postText';
@@ -22,15 +23,16 @@ interface Props {
 export function Suggestions({ ref, text, field, style, onComplete }: Props) {
   const { mode, query } = textMode(text);
   if (mode === TextMode.None) return null;
+  const complete = (completed: string) => keyboard.afterCorrection(() => onComplete(completed));
   return (
     <View ref={ref} onKeyDown={(event) => followArrows(event, field.current, ref.current)} style={style}>
       {mode === TextMode.Tag ? (
-        <SearchTagListComponent text={query} onTagSelected={(tag) => onComplete(addTag(text, tag))} />
+        <SearchTagListComponent text={query} onTagSelected={(tag) => complete(addTag(text, tag))} />
       ) : (
         <SearchProfileListComponent
           contactsMode
           text={query}
-          onAccountSelected={(user) => onComplete(addMentioned(text, user))}
+          onAccountSelected={(user) => complete(addMentioned(text, user))}
         />
       )}
     </View>

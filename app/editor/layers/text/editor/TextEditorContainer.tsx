@@ -8,6 +8,7 @@ import { checkProfanity } from '../../../../core/text/profanity';
 import { wait } from '../../../../core/timers';
 import { useLatest } from '../../../../core/useLatest';
 import { appInfo } from '../../../../platform/device/appInfo';
+import { keyboard } from '../../../../platform/keyboard/keyboard';
 import { deserializeFont } from '../../../model/fonts/FontItem';
 import { HeaderButton } from '../../../screen/HeaderButton';
 import { usePendingEdit } from '../../../screen/pendingEdits';
@@ -38,7 +39,13 @@ export function TextEditorContainer({ navigation, route }: ScreenProps<'textEdit
     navigation.setOptions({
       headerBackVisible: false,
       headerLeft: () => <HeaderButton icon="close" tintColor="white" onPress={onClose} />,
-      headerRight: () => <HeaderButton icon="checkmark-outline" tintColor="white" onPress={onDone} />,
+      headerRight: () => (
+        <HeaderButton
+          icon="checkmark-outline"
+          tintColor="white"
+          onPress={() => keyboard.afterCorrection(onDone)}
+        />
+      ),
     });
   }, [navigation, onClose, onDone]);
 
