@@ -38,6 +38,8 @@ export class Device {
   bottomPadding = 0;
   /** Sends a view's event to the worklets that listen for it. */
   sendToWorklets?: (viewTag: number, type: string, event: object) => void;
+  /** Emits an event of one of Expo's native modules. */
+  emitExpo!: (module: string, type: string, event: object) => void;
   /** Returns the size in pixels of a capture of this view. Reports an error if the capture would be wrong. */
   sizeOfCopy!: (viewTag: number) => { width: number; height: number };
   readonly #timers = new Map<number, NodeJS.Timeout>();

@@ -47,9 +47,13 @@ export class Phone implements Disposable {
     });
     device.guard(() => {
       device.engine.run(readFileSync(bundleFile, 'utf8'), `${system}.js`);
-      const registry = device.engine.global.RN$AppRegistry as { runApplication: Callback };
-      registry.runApplication('Brelmox', { rootTag: ROOT_TAG, initialProps: {}, fabric: true });
+      this.#openWindow();
     });
+  }
+
+  #openWindow(): void {
+    const registry = this.#device.engine.global.RN$AppRegistry as { runApplication: Callback };
+    registry.runApplication('Brelmox', { rootTag: ROOT_TAG, initialProps: {}, fabric: true });
   }
 
   /** Finds the front view with this test id, label, placeholder or text. */
@@ -184,9 +188,26 @@ export class Phone implements Disposable {
     this.#views.keyboard.hide();
   }
 
-  leaveAndReturn(): void {
-    for (const state of ['background', 'active'])
-      this.#device.emit('appStateDidChange', { app_state: state });
+  leaveAndReturn(meanwhile?: () => void): void {
+    this.#device.emit('appStateDidChange', { app_state: 'background' });
+    meanwhile?.();
+    this.#device.emit('appStateDidChange', { app_state: 'active' });
+  }
+
+  /**
+   * Leaves the app by Back, and returns by a link. On Android, Back closes the window while the script goes
+   * on, and React Native reports no link that opens a new window.
+   */
+  returnByLink(url: string): void {
+    const device = this.#device;
+    this.leaveAndReturn(() => {
+      if (device.system === 'ios') return device.emit('url', { url });
+      device.guard(() => {
+        (device.engine.global.RN$stopSurface as Callback)(ROOT_TAG);
+        device.emitExpo('ExpoLinking', 'onURLReceived', { url });
+        this.#openWindow();
+      });
+    });
   }
 
   [Symbol.dispose](): void {

@@ -188,7 +188,7 @@ export function installExpoModules(device: Device, network: Network): void {
     ExpoNotificationPermissionsModule: { requestPermissionsAsync: granted, getPermissionsAsync: granted },
     ExpoImageManipulator: imageManipulator(SharedObject, device),
     ...notificationModules(device, (press) =>
-      modules.ExpoNotificationsEmitter!.emit('onDidReceiveNotificationResponse', press),
+      device.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', press),
     ),
   };
 
@@ -199,6 +199,7 @@ export function installExpoModules(device: Device, network: Network): void {
   const modules = registry((name) =>
     absent.test(name) ? undefined : withAllMethods(Object.assign(new EventEmitter(), known[name]), invent),
   );
+  device.emitExpo = (name, type, event) => modules[name]!.emit(type, event);
   const events = ['LoadStart', 'Load', 'Display'];
   const getViewConfig = () => ({
     validAttributes: { source: true, transition: true },
