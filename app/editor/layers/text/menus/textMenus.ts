@@ -57,7 +57,10 @@ export function backgroundMenu({ document, menu }: EditorHost): void {
   if (menu.tool !== backgroundMenu) change({});
   menu.open(backgroundMenu, {
     type: 'complexBackground',
-    ...fillControls(current()?.fill, (fill) => change({ fill })),
+    ...fillControls(
+      () => current()?.fill,
+      (fill) => change({ fill }),
+    ),
     borderColorStore: colorRow({ current: border().color, onColor: (color) => changeBorder({ color }) }),
     borderWidthStore: borderWidthSlider(border().width, (width) => changeBorder({ width })),
     onShapeChanged: (shape) => change({ shape }),
