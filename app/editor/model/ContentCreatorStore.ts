@@ -198,9 +198,9 @@ export class ContentCreatorStore {
     return this.capture({ without: ['logo'] });
   }
 
-  /** A quick capture in low resolution, for the background of another screen. */
+  /** A quick capture in low resolution, for the background of another screen. It waits for nothing. */
   capturePreview(): Promise<string> {
-    return this.capture({ width: this.paneSize.width });
+    return captureView(this.containerRef, { width: this.paneSize.width, incomplete: true });
   }
 
   /** A new document that continues from a step of the history. */
