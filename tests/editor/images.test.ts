@@ -211,6 +211,26 @@ test('a failure shows a message and leaves the layer unchanged', async () => {
   expect([await layers(page).count(), errors]).toEqual([1, []]);
 });
 
+test('a crop and a texture that fail show a message', async () => {
+  const { page, errors } = await openEditor(stage);
+  await choosePhoto(page, 'image', flag);
+  await page.evaluate(() => (HTMLCanvasElement.prototype.toBlob = (done) => done(null)));
+  await pressMenu(page, 'crop');
+  await button(page, 'Choose').click();
+  await sees(page, TRY_AGAIN);
+
+  await pressMenu(page, 'close');
+  await pressMenu(page, 'shape');
+  await pressMenu(page, 'color');
+  await controls(page).getByRole('tab', { name: 'TEXTURE' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await controls(page).getByLabel('Your photo').click();
+  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: flag });
+  await button(page, 'Choose').click();
+  await sees(page, 'could not be encoded');
+  expect(errors).toEqual([]);
+});
+
 test('a late response changes only its own layer, for which "Apply" waits; a missing picture shows a message', async () => {
   const { page, errors } = await openEditor(stage);
   const held: Route[] = [];

@@ -14,6 +14,7 @@ import { photoLibrary } from '../../platform/media/photoLibrary';
 import { noteScroll } from '../../platform/scrolling/whenIdle';
 import { pickAsset, pickTemplate } from '../library/pickers';
 import { preloadEditor } from '../loadEditor';
+import { showPictureFailure } from '../showPictureFailure';
 import { allColorsAndGradients, type Paint, paintOf } from './categoryItems';
 import { HorizontalList, WaitingTiles } from './HorizontalList';
 import { pickColor } from './pickColor';
@@ -44,6 +45,10 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
     if (!loading) void preloadEditor().catch(logCatch('Unable to fetch the editor'));
   }, [loading]);
 
+  const openPhoto = (index: number) =>
+    photoLibrary
+      .fileOf(photos[index]!)
+      .then(startWithPhoto, (failure: unknown) => showPictureFailure('Unable to open photo', failure));
   const onMorePhotosPress = () =>
     getMedia(backgroundImagePickerParams, MediaSource.Library).then(startWithPhoto, showPickerFailure);
   const onMoreTemplatesPress = () => pickTemplate(navigation, startWithTemplate);
@@ -80,9 +85,7 @@ export const NewPostContainer = observer(function NewPostContainer({ navigation 
             title={tr('screens.newPost.photos')}
             items={photos.map(({ uri }) => ({ image: uri }))}
             empty={<WideTile icon="image-outline" text={tr('common.library')} onPress={onMorePhotosPress} />}
-            onPress={(index) =>
-              photoLibrary.fileOf(photos[index]!).then(startWithPhoto, logCatch('Unable to open photo'))
-            }
+            onPress={openPhoto}
             onMorePress={onMorePhotosPress}
           />
         )}

@@ -1,8 +1,7 @@
 import { observableRef } from 'mobx';
 
-import { logError } from '../../../core/errors/logError';
 import { freeSizeImagePickerParams } from '../../../core/media/pickerParams';
-import { getMedia, isCancel, MediaSource } from '../../../core/media/picking';
+import { getMedia, MediaSource, showPickerFailure } from '../../../core/media/picking';
 import { RemoteImage } from '../../../core/media/RemoteImage';
 import { rootStore } from '../../../core/rootStore';
 import { makeStore } from '../../../core/stores/makeStore';
@@ -103,7 +102,7 @@ export class ColorStore {
       const { path } = await getMedia(freeSizeImagePickerParams, MediaSource.Library);
       this.onChange(pictureChoice(new RemoteImage(path)));
     } catch (failure) {
-      if (!isCancel(failure)) logError('Unable to select image', failure);
+      showPickerFailure(failure);
     }
   }
 }
