@@ -43,7 +43,7 @@ export const PanelComponent = observer(function PanelComponent({
 
   return (
     <View ref={document.containerRef} testID="panel" collapsable={false} style={[clippedStyle, paneSize]}>
-      <BackgroundComponent background={background.background} />
+      <BackgroundComponent background={background.background} panel={paneSize} />
       <PanelGestures
         sharedValues={sharedValues}
         selected={active && tr(`screens.contentCreator.layers.kinds.${active.record.kind}`)}
