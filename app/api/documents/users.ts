@@ -145,6 +145,21 @@ export const ADD_USER_INSTANCE: Typed.ADD_USER_INSTANCE = gql`
   }
 `;
 
+/** What a guest would lose with the account. One of each is enough to know. */
+export const CREATIONS_QUERY: Typed.CREATIONS_QUERY = gql`
+  query CREATIONS_QUERY($id: ID!, $season: String!) {
+    squads: userSquads(userId: $id, first: 1) {
+      id
+    }
+    players: userPlayers(id: $id, first: 1) {
+      id
+    }
+    designs: playerVersionMySearch(text: "", season: $season, first: 1) {
+      id
+    }
+  }
+`;
+
 export const SET_USER_EMAIL_VERIFIED: Typed.SET_USER_EMAIL_VERIFIED = gql`
   mutation SET_USER_EMAIL_VERIFIED($verified: Boolean!) {
     setEmailVerified(verified: $verified) {

@@ -16,6 +16,13 @@ export type CHANGE_NATION_Data = { changeNation: string };
 export type CHANGE_USERNAME_Variables = { username: string };
 export type CHANGE_USERNAME_Data = { changeUsername: UserDetails };
 
+export type CREATIONS_QUERY_Variables = { id: string; season: string };
+export type CREATIONS_QUERY_Data = {
+  squads: Array<{ __typename: 'Squad'; id: string }>;
+  players: Array<{ __typename: 'Player'; id: string }>;
+  designs: Array<{ __typename: 'PlayerVersion'; id: string }>;
+};
+
 export type CURRENT_USER_PACKS_AND_REWARDS_QUERY_Variables = { [key: string]: never };
 export type CURRENT_USER_PACKS_AND_REWARDS_QUERY_Data = {
   user: {
@@ -93,6 +100,7 @@ export type ADD_USER_INSTANCE = TypedDocumentNode<ADD_USER_INSTANCE_Data, ADD_US
 export type CHANGE_CLUB = TypedDocumentNode<CHANGE_CLUB_Data, CHANGE_CLUB_Variables>;
 export type CHANGE_NATION = TypedDocumentNode<CHANGE_NATION_Data, CHANGE_NATION_Variables>;
 export type CHANGE_USERNAME = TypedDocumentNode<CHANGE_USERNAME_Data, CHANGE_USERNAME_Variables>;
+export type CREATIONS_QUERY = TypedDocumentNode<CREATIONS_QUERY_Data, CREATIONS_QUERY_Variables>;
 export type CURRENT_USER_PACKS_AND_REWARDS_QUERY = TypedDocumentNode<
   CURRENT_USER_PACKS_AND_REWARDS_QUERY_Data,
   CURRENT_USER_PACKS_AND_REWARDS_QUERY_Variables
