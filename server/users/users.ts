@@ -49,8 +49,10 @@ export function findUser(db: Database, id: string): UserRow | undefined {
 /** Ignores the case, unless two names differ only in that. */
 export function findUserByName(db: Database, username: string): UserRow | undefined {
   return db.get(
-    'SELECT * FROM users WHERE username = :username COLLATE NOCASE ORDER BY username = :username DESC',
-    { username },
+    `SELECT * FROM users WHERE username COLLATE NOCASE IN (:username, :lower, :upper)
+     ORDER BY username = :username DESC`,
+    // SQLite ignores the case of A to Z only, but a name can start with "É".
+    { username, lower: username.toLowerCase(), upper: username.toUpperCase() },
   );
 }
 
