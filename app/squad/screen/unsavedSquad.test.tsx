@@ -1,7 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { authClient } from '../../platform/backend/signIn/auth';
+import { BackendError } from '../../platform/backend/serverCall';
 import { uiPriority } from '../../platform/dialogs/uiPriority';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { syncStorage } from '../../platform/storage/syncStorage';
 import { draw } from '../../ui/testDrawing';
 import type { SquadDraft } from './SquadDraft';
@@ -141,6 +144,17 @@ test.each([
   unmount();
   Object.assign(auth, { safeUid: 'bea', registrationCompleted: true });
   expect(playersOf(open({ platform: 'xbox' }))).toEqual(players);
+});
+
+test('a deleted user leaves no edits on the device, open or closed', async () => {
+  closeScreens();
+  show(open());
+  const user = { uid: 'ada', isAnonymous: false };
+  await secureStorage.setItem('session', JSON.stringify({ user, token: '', expiresAt: 0, refreshToken: '' }));
+  await authClient.restore();
+  expect(syncStorage.snapshot('unsavedSquads')).toMatch(/"bo".*"cy"/);
+  await authClient.signOut({ refusal: new BackendError('auth/account-gone', '') });
+  expect(syncStorage.snapshot('unsavedSquads')).toBe('[]');
 });
 
 test('damaged stored edits are ignored', () => {
