@@ -11,7 +11,9 @@ import type { SquadDraft } from './SquadDraft';
 import { addTo, boughtCard, openedDraft, testPlayer, testSquad } from './testSquads';
 import { openDraft, useStoredEdits } from './unsavedSquad';
 
-const { auth } = vi.hoisted(() => ({ auth: { safeUid: '', registrationCompleted: true } }));
+const auth = await vi.hoisted(async () =>
+  (await import('mobx')).observable({ safeUid: '', registrationCompleted: true }),
+);
 vi.mock('../../core/rootStore', () => ({ rootStore: { auth } }));
 
 const open = ({ id, platform = 'pc' }: { id?: string; platform?: string } = {}): SquadDraft =>
