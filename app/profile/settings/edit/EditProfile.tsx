@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { LimitedStringValidator, MAX_BIO_LENGTH, MAX_NAME_LENGTH } from '../../../accounts/validators';
 import { space } from '../../../core/theme/metrics';
 import { tr } from '../../../i18n/tr';
+import { keyboard } from '../../../platform/keyboard/keyboard';
 import { Reachable } from '../../../platform/views/Reachable';
 import {
   glyph,
@@ -75,7 +76,7 @@ export const EditProfile = observer(function EditProfile({ draft, username, emai
           text={tr('screens.editProfile.save')}
           pending={saving}
           disabled={!draft.isValid}
-          onPress={on.onSaveTapped}
+          onPress={() => keyboard.afterCorrection(on.onSaveTapped)}
           style={styles.save}
         />
       </View>
