@@ -23,6 +23,7 @@ interface Props {
 export function Suggestions({ ref, text, field, style, onComplete }: Props) {
   const { mode, query } = textMode(text);
   if (mode === TextMode.None) return null;
+  // `completed` is made from the text before the correction, which may change the word that was completed.
   const complete = (completed: string) => keyboard.afterCorrection(() => onComplete(completed));
   return (
     <View ref={ref} onKeyDown={(event) => followArrows(event, field.current, ref.current)} style={style}>
