@@ -77,6 +77,7 @@ export class AuthStore {
 
     const inFront = () => this.registrationCompleted && this.appState === 'active';
     whenever(() => this.registrationCompleted, this.setupCloudUser);
+    when(() => this.registrationCompleted, this.receiveLinks);
     whenever(inFront, checkForUpdate);
     whenever(() => this.apiClientReady && inFront(), this.checkCurrentUser);
     when(
@@ -214,13 +215,17 @@ export class AuthStore {
     this.#subscriptions = [
       push.onMessage(this.setRemoteMessage),
       push.onTokenRefresh((token) => this.addFcmToken(token, uid).catch(logCatch('Add FCM token'))),
-      links.onOpen(this.setLink, logCatch('Open link')),
     ];
-    links.takeLaunching().then(this.setLink, logCatch('Get initial link'));
     updateService.metadata().then(this.setMetadata, logCatch('Get metadata'));
     for (const channel of notificationChannels) {
       localNotifications.createChannel(channel).catch(logCatch('Unable to create channel'));
     }
+  }
+
+  /** Goes on after a sign-out: a link that arrives while nobody is signed in opens after the sign-in. */
+  receiveLinks(): void {
+    links.onOpen(this.setLink, logCatch('Open link'));
+    links.takeLaunching().then(this.setLink, logCatch('Get initial link'));
   }
 
   /** Asks once per start of the app. Stores token and language once per account, even if the user refuses. */

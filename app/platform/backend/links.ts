@@ -22,7 +22,7 @@ export const links = {
     return (await authClient.call('/links/create', request)).url;
   },
 
-  /** Returned only once: the link must not open again for the next account that signs in. */
+  /** Call it only once: the link must not open again for the next account that signs in. */
   async takeLaunching(): Promise<OpenedLink | undefined> {
     return linkAt(await deepLinks.takeLaunching());
   },

@@ -6,16 +6,10 @@ interface LinkingModule {
   addListener(type: 'onURLReceived', listener: (event: { url: string }) => void): EventSubscription;
 }
 
-let taken = false;
-
 /** Deep links: the URLs with which the system opens the app. */
 export const deepLinks = {
-  /** The URL that launched the app. Only the first call returns it. */
-  async takeLaunching(): Promise<string | undefined> {
-    if (taken) return undefined;
-    taken = true;
-    return (await Linking.getInitialURL()) ?? undefined;
-  },
+  /** The URL that launched the app. Call it only once: phones would return the same URL again. */
+  takeLaunching: async (): Promise<string | undefined> => (await Linking.getInitialURL()) ?? undefined,
 
   onOpen(listener: (url: string) => void): () => void {
     const report = ({ url }: { url: string }) => listener(url);
