@@ -98,8 +98,16 @@ class AuthClient {
     return this.#startSession(await serverCall('/auth/sign-up', { email, password }));
   }
 
-  async signIn(credential: Credential): Promise<AuthUser> {
-    return this.#startSession(await serverCall('/auth/sign-in', { credential }));
+  /** Calls `confirm` when the server has accepted the credential. If that rejects, the current user stays. */
+  async signIn(credential: Credential, confirm = async () => {}): Promise<AuthUser> {
+    const session = await serverCall('/auth/sign-in', { credential });
+    try {
+      await confirm();
+    } catch (error) {
+      serverCall('/auth/sign-out', { refreshToken: session.refreshToken }).catch(() => {});
+      throw error;
+    }
+    return this.#startSession(session);
   }
 
   /** Turns the guest's account into a full one. This is no sign-in, so `watchUser` doesn't report it. */
