@@ -6,9 +6,12 @@ import { writeDocument } from './format/writeDocument';
 import type { HistoryStore } from './HistoryStore';
 import { lastPicture, postVersion } from './pictureForPost';
 
+/** A guest's drafts have no owner. */
+export const draftOwner = (): string | undefined =>
+  rootStore.auth.isAnonymous ? undefined : rootStore.auth.uid;
+
 /** Stores the draft of the open editor. Without a text, deletes it. */
-export const writeDraft = (text?: string): void =>
-  editorDraft.write(text, rootStore.auth.isAnonymous ? undefined : rootStore.auth.uid);
+export const writeDraft = (text?: string): void => editorDraft.write(text, draftOwner());
 
 const writeCard = ({ playerEditor, ...card }: CardInWork) =>
   playerEditor && { ...card, playerEditor: writeDocument(playerEditor) };
