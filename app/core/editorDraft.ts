@@ -69,7 +69,7 @@ export const editorDraft = {
     return withFolder(text);
   },
 
-  /** Like `take`, but the draft stays stored as that of the open editor. One write, since the app can end any time. */
+  /** Like `take`, but the draft stays stored as the open editor's. One write: the app can end at any time. */
   open(owner = ''): string {
     const { text, others } = firstDraft();
     drafts.set(text ? withOpenDraft(others, text, owner) : others);

@@ -60,7 +60,7 @@ test.each([
   },
 );
 
-test('a draft is stored at each moment while it is opened: the app can end any time', () => {
+test('a draft is stored at each moment while it is opened: the app can end at any time', () => {
   editorDraft.write('{');
   const stored: string[] = [];
   const stopWatching = syncStorage.watch('editorState', () => stored.push(editorDraft.read()));
