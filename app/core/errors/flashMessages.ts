@@ -1,7 +1,7 @@
 import { tr } from '../../i18n/tr';
 import { UserChangedError } from '../../platform/backend/signIn/session';
 import { haptics } from '../../platform/device/haptics';
-import { mediaFailures } from '../../platform/media/PickedMedia';
+import { isCancel } from '../../platform/media/PickedMedia';
 import { flashBar, type FlashMessage } from './flashBar';
 import type { KoviraError } from './KoviraError';
 import { logError } from './logError';
@@ -11,8 +11,7 @@ type FlashStyle = FlashMessage['style'];
 
 /** Whether the user has cancelled this, or the message would reach the next user. */
 export const isSilent = (failure: unknown): boolean =>
-  failure instanceof UserChangedError ||
-  (failure instanceof Error && failure.message === mediaFailures.cancelled);
+  failure instanceof UserChangedError || isCancel(failure);
 
 export function showError(
   message: string,

@@ -1,19 +1,19 @@
 import { tr } from '../../i18n/tr';
 import { dialogs, type ShowActionSheet } from '../../platform/dialogs/dialogs';
 import { mediaPicker } from '../../platform/media/mediaPicker';
-import { mediaFailures, type PickedMedia, type PickerSettings } from '../../platform/media/PickedMedia';
+import {
+  CANCELED,
+  isCancel,
+  mediaFailures,
+  type PickedMedia,
+  type PickerSettings,
+} from '../../platform/media/PickedMedia';
 import { showError } from '../errors/flashMessages';
 import { showSettingsPrompt } from './downloads';
 import { avatarPickerParams, cropParams, photoPickerParams } from './pickerParams';
 
 export const MediaSource = { Camera: 0, Library: 1 } as const;
 export type MediaSource = (typeof MediaSource)[keyof typeof MediaSource];
-
-/** Cancelled dialogs reject with this text, closed pickers with an error (`mediaFailures.cancelled`). */
-const CANCELED = 'User canceled operation';
-
-export const isCancel = (failure: unknown): boolean =>
-  failure === CANCELED || (failure instanceof Error && failure.message === mediaFailures.cancelled);
 
 /** Shows why a photo couldn't be picked, unless the user cancelled. */
 export function showPickerFailure(failure: unknown): void {

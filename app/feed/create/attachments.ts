@@ -1,11 +1,11 @@
 import { showError } from '../../core/errors/flashMessages';
 import { postPhotoPickerParams } from '../../core/media/pickerParams';
-import { isCancel } from '../../core/media/picking';
 import { pickPlayer } from '../../core/navigation/pickPlayer';
 import { getBoolean, setBoolean } from '../../core/storage';
 import { type TextKey, tr } from '../../i18n/tr';
 import { dialogs } from '../../platform/dialogs/dialogs';
 import { mediaPicker } from '../../platform/media/mediaPicker';
+import { isCancel } from '../../platform/media/PickedMedia';
 import type { PostDraft } from './PostDraft';
 
 interface Explanation {

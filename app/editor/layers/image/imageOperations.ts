@@ -2,11 +2,12 @@ import { PixelRatio } from 'react-native';
 
 import type { PlayerList } from '../../../api/generated/playerFragments';
 import { showInfo } from '../../../core/errors/flashMessages';
-import { cropImage, isCancel } from '../../../core/media/picking';
+import { cropImage } from '../../../core/media/picking';
 import { RemoteImage } from '../../../core/media/RemoteImage';
 import { saveImageLocally } from '../../../core/media/sharing';
 import { tr } from '../../../i18n/tr';
 import { imageCache } from '../../../platform/files/imageCache';
+import { isCancel } from '../../../platform/media/PickedMedia';
 import { callRemoveBackground, generateSticker } from '../../ai/aiImages';
 import { chooseExtraction, extractSelfie, type PictureService } from '../../ai/extraction';
 import type { EditorHost } from '../../EditorHost';
