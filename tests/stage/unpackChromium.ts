@@ -1,2 +1,0 @@
-// Vitest calls `setup` once before all flows.
-export { prepareChromium as setup } from './chromium.ts';
