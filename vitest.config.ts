@@ -61,7 +61,6 @@ export default defineConfig({
         resolve: { alias: [oneGraphql] },
         test: {
           name: 'server',
-          pool: 'threads',
           include: ['{server,scripts}/**/*.test.ts'],
           testTimeout: 60_000,
           hookTimeout: 60_000,
